@@ -31,7 +31,7 @@ internal sealed partial class MountainsCourse
         // The elk jumps off once the line has passed, because its bells would hang into the view.
         course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time + 1.5, new(0, 60, 0), 0.7f)
             .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear)
-            .Part("Aside", default, new(0, -90, 0)).Take(elk.Piece);
+            .Part("Aside", default, new(0, -90, 0)).Take(elk.Piece.Within(stops - walk, time + 2.2));
     }
 
     // Hangs bells below the belly, which ring on the beat.

@@ -22,7 +22,7 @@ internal sealed partial class MountainsCourse
         elk.Piece.Transform.LocalScale = new(size);
         elk.Piece.Add<Landmark>();
         HangLights(elk.Head, stamp);
-        course.Root.Part("Last elk", place).Take(elk.Piece);
+        course.Root.Part("Last elk", place).Take(elk.Piece.Within(lands - 4, stamp + 10));
         WindTheScarf(place + size * new Vector3(0, 13.6f, -5.4f));
         DressTheGate();
         SendTheStar(elk.Body, size);

@@ -53,6 +53,7 @@ internal sealed partial class MountainsCourse
     private void RaceTheHerd()
     {
         const float size = 0.38f;
+        const int leaps = 14;
         var from = course.Bar(25.4);
         var to = course.Bar(28.2);
         foreach (var (i, (aside, ahead)) in new[] { (13f, -0.75), (17, 0), (11.5f, 0.7) }.Index())
@@ -62,7 +63,7 @@ internal sealed partial class MountainsCourse
             for (var time = from - 1; time < to + 1; time += 0.3) course.KeepFree(Lane(time), 3, time);
             RunAlong("Galloping elk", from, to, ahead, Lane, 0.25)
                 .Part("Turns off", default).Leaves(to, new(-40, 0, 4), 1.4f).Part("Joins", default).Comes(from, new(-34, 0, -12), 1.2f, Ease.OutCubic)
-                .Part("Leaps", default).Floats(from + 0.3 * i, course.Beat, -1, new(0, 1.1f, 0), Ease.OutQuad)
+                .Part("Leaps", default).Floats(from + 0.3 * i, course.Beat, leaps, new(0, 1.1f, 0), Ease.OutQuad)
                 .Part("Ahead", default, new(0, 180, 0)).Take(elk.Piece);
 
             Vector3 Lane(double time) => course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 10, 0.2) - aside };

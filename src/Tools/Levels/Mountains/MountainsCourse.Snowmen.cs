@@ -57,7 +57,7 @@ internal sealed partial class MountainsCourse
         var spot = course.Root.Part("Place of the snowman", place);
         if (aside > 0) spot = spot.Part("Away", default).Floats(time - 1.2 * bar, 2, 1, new(away, 0, 0), Ease.InOutSine);
         spot.Part("Rise", default, new(0, yaw, 0)).Rises(time - 3 * bar, new(0, -2 * size, 0), 0.9f, Ease.OutCubic)
-            .Take(GreetingSnowman(time - 2.5 * bar, size, scarf, hatFelt));
+            .Take(GreetingSnowman(time - 2.5 * bar, size, scarf, hatFelt).Within(time - 3 * bar, time + 3));
     }
 
     private SceneObject GreetingSnowman(double greets, float size, Material scarf, Material hatFelt)
@@ -91,8 +91,8 @@ internal sealed partial class MountainsCourse
             .Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Joins", default).Comes(from, new(26, 0, -8), 1.4f, Ease.OutCubic)
             // In the air, the snowman keeps away from the sledge.
             .Part("Keeps away", default).Floats(Leaps - 0.6, 1.2f, 2, new(3, 0, 0))
-            .Part("Carves", default).Sways(slides, 2 * course.Beat, -1, new(0, 0, 13))
-            .Take(SkiingSnowman(size)).Part("Shadow", default).Grows(ComesDown, 0.2f).Casts(0.8f * size, 1.2f * size, paints.Deep);
+            .Part("Carves", default).Sways(slides, 2 * course.Beat, 10, new(0, 0, 13))
+            .Take(SkiingSnowman(size).Within(from, to + 2)).Part("Shadow", default).Grows(ComesDown, 0.2f).Casts(0.8f * size, 1.2f * size, paints.Deep);
 
         // The snowman is on the snow before the sledge is.
         Vector3 Lane(double time) => (time < slides + 0.6 ? course.On(time).Up(0.06f - Depth).Place : OnSnow(time)) with
@@ -128,7 +128,7 @@ internal sealed partial class MountainsCourse
     {
         var body = Winter.Snowman(3, size, paints.Cap, paints.Dark, paints.Red);
         body.Solid("Cylinder 12", new(0, 1.08f * size, 0), new Vector3(0.5f, 0.13f, 0.5f) * size, paints.Red);
-        body.Part("Scarf", new Vector3(0.1f, 1.08f, 0.2f) * size).Sways(slides, 0.5f * course.Beat, -1, new(0, 14, 0))
+        body.Part("Scarf", new Vector3(0.1f, 1.08f, 0.2f) * size).Sways(0, 0.5f * course.Beat, -1, new(0, 14, 0))
             .Solid("Cube", new Vector3(0, 0, 0.4f) * size, new Vector3(0.05f, 0.15f, 0.8f) * size, paints.Red);
         foreach (var side in new[] { -0.24f, 0.24f })
             body.Solid("Cube", new Vector3(side, 0.02f, 0.1f) * size, new Vector3(0.16f, 0.04f, 2.3f) * size, paints.Blue);

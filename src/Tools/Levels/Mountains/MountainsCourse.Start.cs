@@ -22,7 +22,7 @@ internal sealed partial class MountainsCourse
         var place = AstrideThePath(Dawn, size);
         // The elk leaps over the camera once the line has passed.
         course.Root.Part("Elk at the start", place).Casts(16, 22, paints.Deep)
-            .Part("Leaps", default).Leaves(Dawn + 0.75, new(0, 46, -14), 0.8f).Take(elk.Piece);
+            .Part("Leaps", default).Leaves(Dawn + 0.75, new(0, 46, -14), 0.8f).Take(elk.Piece.Within(0, Dawn + 1.5));
         HangTheScarf(place + size * new Vector3(0, 13.4f, -5.3f), Dawn - 1, slips, pulled: stands - 0.5);
     }
 

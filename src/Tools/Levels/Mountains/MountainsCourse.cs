@@ -72,7 +72,15 @@ internal sealed partial class MountainsCourse
 
     private void LayPath()
     {
-        FloorMotion sewn = (piece, _, _) => piece.Sew(paints.Cap);
+        // The stitches of the still parts are drawn as a few meshes.
+        var seams = new SceneObject("Seams", course.Root);
+        seams.Add<StaticObjectsContainer>();
+        FloorMotion sewn = (piece, _, _) =>
+        {
+            var seam = seams.Part("Seam", piece.Transform.LocalPosition, piece.Transform.LocalEulerAngles);
+            seam.Transform.LocalScale = piece.Transform.LocalScale;
+            seam.Sew(paints.Cap);
+        };
         course.Floor(0, width: 3, thickness: 0.5f, motion: sewn);
         course.Floor(Unwound.From, width: 2.85f, drop: 1, motion: Unrolls, lead: Lead, every: 0.12);
         course.Floor(course.Bar(11), drop: 1);
