@@ -149,6 +149,7 @@ internal sealed partial class GreatElk
         collar.Solid("Torus 24", default, new(10.4f, 13, 10.4f), fur.Wool);
         collar.Solid("Torus 24", new(0, 1.6f, 0), new(8.6f, 11, 8.6f), fur.Wool);
         if (isFar) return;
+        collar.Add<StaticObjectsContainer>();
         for (var i = 0; i < zigzags; i++)
             collar.Part("Stitch", default, new(0, apart * i, 0)).Board(Zigzag, new(0, -0.1f, -5.2f), 1.2f, 1.1f, 0.1f, fur.Stitch);
     }

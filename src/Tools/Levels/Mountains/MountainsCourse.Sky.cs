@@ -44,8 +44,10 @@ internal sealed partial class MountainsCourse
         foreach (var angle in new[] { -90, 0, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
-            AddPeaks(side, -9, 15, angle + 1);
-            AddPeaks(side, -13, 11, angle + 30);
+            var peaks = side.Part("Peaks", default);
+            peaks.Add<StaticObjectsContainer>();
+            AddPeaks(peaks, -9, 15, angle + 1);
+            AddPeaks(peaks, -13, 11, angle + 30);
             foreach (var (i, hills) in paints.Hills.Index()) Row(side, i).AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
 
