@@ -54,18 +54,6 @@ internal sealed partial class DespacitoCourse
         if (isBeforeEnd) SoundRings.Spread(course.Root, place with { Y = Flood + Crest }, passed - 0.3, 19, paint.Glare);
     }
 
-    // The whale leaps across the path three times, larger each time. It is highest at the beginning of bars 24, 25 and 26.
-    private void LeapAcross()
-    {
-        foreach (var (i, (bar, ahead, size)) in new[] { (24, 5f, 0.9f), (25, 5, 1.2f), (26, 4.5f, 1.2f) }.Index())
-        {
-            var time = course.Bar(bar);
-            var middle = course.On(time).Straight.Moved(0, CourseWay.Ahead(ahead * beat));
-            var isBack = i % 2 == 0;
-            Breach(middle with { Place = middle.Place with { Y = Flood }, Yaw = isBack ? 180 : 0 }, time, 27, 4, size, roll: isBack ? -60 : 60);
-        }
-    }
-
     // The whale waits at the end of the path.
     private void WaitAtTheGoal()
     {

@@ -80,7 +80,21 @@ internal sealed class DespacitoPaint
     public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
     public Material Far { get; } = Daybreak.Melting("Far", -0.34f, -0.16f);
 
-    public Material FarWhale { get; } = Daybreak.Melting("Far whale", -0.3f, -0.2f);
+    /// <summary>The whale on the horizon: its body (`FarWhale`), the light along its back (`FarRidge`), and its lower jaw (`FarJaw`).</summary>
+    public Material FarWhale { get; } = new(Shaders.FarSolid, "Far whale");
+    public Material FarRidge { get; } = new(Shaders.FarSolid, "Far ridge");
+    public Material FarJaw { get; } = new(Shaders.FarSolid, "Far jaw");
+
+    /// <summary>The whale under water: by day beside the path, in the deep with the sun in its belly, and at night just below the surface.</summary>
+    public WhaleSkin WhaleSkin => new(Dark, Cream, Coral, Throat);
+    public WhaleSkin LitSkin => new(Solid("Deep back", "#0A2750", "#3A8CC0"), Yolk, Ember, Throat);
+    public WhaleSkin NightSkin => new(Solid("Night back", "#0E6E80", "#3CD8CC"), Solid("Night belly", "#8CE8DC", "#D8FFF4"), Ember, Throat);
+
+    /// <summary>The sun in the belly of the whale: its bright rings (`Yolk`) and its red ones (`Ember`).</summary>
+    public Material Yolk { get; } = new(Shaders.Far, "Yolk") { Color = Read("#FFE9A8") };
+    public Material Ember { get; } = new(Shaders.Far, "Ember") { Color = Read("#FF9450") };
+
+    /// <summary>The moon, and the pale rings and eyes of the whale on the horizon.</summary>
     public Material FarBelly { get; } = Daybreak.Melting("Far belly", -0.3f, -0.2f);
 
     /// <summary>The lit walls of the small houses on the water.</summary>
@@ -120,6 +134,13 @@ internal sealed class DespacitoPaint
 
     private const float SeaClearness = 0.86f;
 
+    private static Material Solid(string name, string dark, string bright)
+    {
+        var material = new Material(Shaders.FarSolid, name) { Color = Read(dark) };
+        material.SetColor("_TopColor", Read(bright));
+        return material;
+    }
+
     private ColorSet Look(string colors)
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Read("#" + color)).ToArray();
@@ -134,7 +155,9 @@ internal sealed class DespacitoPaint
             [
                 .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
                 Moods.Paint(Pool, Color.Lerp(list[10], Color.White, 0.16f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
-                Moods.Paint(FarWhale, list[0], Color.Lerp(list[8], list[6], 0.3f)), Moods.Paint(FarBelly, list[0], list[7]),
+                Moods.Paint(FarWhale, Color.Lerp(list[8], Color.Black, 0.15f), Color.Lerp(list[8], list[6], 0.5f)),
+                Moods.Paint(FarRidge, Color.Lerp(list[8], list[12], 0.3f), Color.Lerp(list[8], list[12], 0.55f)),
+                Moods.Paint(FarJaw, Color.Lerp(list[7], list[12], 0.4f), list[7]), Moods.Paint(FarBelly, list[0], list[7]),
             ],
         };
     }

@@ -12,9 +12,9 @@ internal static class Yacht
     public static SceneObject Build(SceneObject parent, float beat, DespacitoPaint paint)
     {
         var boat = parent.Part("Yacht", default);
+        // The boat turns about the line's head and lies behind it, so that its sails hide no corner.
         var swing = boat.Part("Swing", default);
-        // Larger sails would hide the corners ahead.
-        Fill(swing, 0.6f, paint.Cream, paint.Coral, paint.Cream, paint.Teal);
+        Fill(swing.Part("Behind", new(0, 0, -1.9f)), 1.1f, paint.Cream, paint.Coral, paint.Cream, paint.Teal);
         var sails = Clips.Of("Sail", beat * 4, ("Swing", "LocalEulerAngles.Z", [(0, 0), (beat, 4), (beat * 3, -4), (beat * 4, 0)]));
         boat.Add<Animator>(animator => animator.States = Clips.States(sails, 0, ("animVal", 1, Turn("Left", 80)), ("animVal", 2, Turn("Right", -80))));
         boat.Add<YachtController>();

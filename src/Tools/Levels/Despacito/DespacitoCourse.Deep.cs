@@ -1,0 +1,127 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The sea floor: a reef, the drop behind it, and the column of water that lifts the line out of the sea.
+internal sealed partial class DespacitoCourse
+{
+    // Adds loudspeakers, plants and fish under water, and the effects of the dive.
+    private void AddSunkenThings()
+    {
+        course.Depth = Abyss;
+        DigOutTheLastCrab();
+        GrowTheReef();
+        foreach (var (i, time) in course.Beats(dives - 1.5, surfaces - 1.5, every: 0.5).Index())
+        {
+            var isLeft = i % 2 == 0;
+            switch (i % 4)
+            {
+                case 0:
+                    var tower = Beach.Tower(Around(time), 2, 2.6f, i % 8 == 0 ? paint.Hut : paint.OtherHut);
+                    tower.Transform.LocalEulerAngles = new(0, 0, i % 8 == 0 ? 7 : -9);
+                    // The tower rises when the line dives, and sinks before the line surfaces. At other times, it would stick out of the sea.
+                    var (sunken, away) = (new SceneObject("Sunken tower"), new Vector3(0, -9, 0));
+                    sunken.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine)
+                        .Part("Sink", default).Leaves(surfaces - 1, away, 0.9f).Take(tower);
+                    course.PutFree(sunken, time + 2, isLeft, 2.2f, 7, nearest: 1.2f, farthest: 16);
+                    break;
+                case 1 or 3:
+                    course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, 0.6f, 14);
+                    break;
+                default: course.PutFree(Woods.Grass(i, beat, 3.2f, paint.Palm), time + 2, isLeft, 0.9f, 2.6f, 0.6f, 12); break;
+            }
+
+            if (i % 3 == 0) course.PutFree(Beach.Shoal(4, 2.2f, 0.8f, isLeft ? 70 : -70, paint.Coral), time + 2, !isLeft, 2.6f, 0.6f, 0.8f, 16);
+        }
+
+        course.Depth = Depth;
+
+        var dive = new SceneObject("Dive", course.Root);
+        Waterline.Pass(dive, dives - 0.1, true, paint);
+        Waterline.Pass(dive, surfaces - 0.2, false, paint);
+        var view = dive.Part("View", default);
+        view.Add<UnderwaterEffect>(static water =>
+        {
+            water.m_UnderwaterShader = Shaders.Underwater;
+            water.m_BlendColor = Palette.Read("#1472B4");
+            water.m_UnderwaterColorFade = 0.06f;
+        });
+        // The effect lasts only a moment, as if the player's eyes got used to the water.
+        dive.SwitchesOn(view, dives - 0.15, dives + 0.45);
+        course.Put(Moods.Fog(dives - 0.4, 42, 96, 0.5f), course.On(dives));
+        course.Put(Moods.Fog(surfaces - 0.9, DespacitoLevel.Air.From, DespacitoLevel.Air.To, 0.5f), course.On(surfaces));
+
+        var drops = dive.Part("Drops", default);
+        drops.Part("Lead", default).Add<WaterDropletsCamera>();
+        drops.Part("Bubbles", new(0, -2, 8)).Add<ParticleSystem>(bubbles =>
+        {
+            bubbles.SetLook(Mesh.Shape("Ripple 10"), paint.Cream);
+            bubbles.SetEmitter(EmitterShape.Box, new(22, 2, 34));
+            bubbles.SetFlow(rate: 16, max: 60);
+            bubbles.SetStart(lifetime: new(2, 3), speed: new(0, 0), size: new(0.3f, 0.8f));
+            bubbles.Velocity = new(0, 4.5f, 0);
+            bubbles.Flutter = 0.4f;
+        });
+        dive.SwitchesOn(drops, dives - 0.15, surfaces - 0.7);
+
+        // Air bubbles rise from the line under water.
+        var breath = dive.Part("Breath", default);
+        breath.Add<fallowObj>();
+        var bubbles = breath.Part("Bubbles", new(0, 0.6f, 0)).Add<ParticleSystem>(bubbles =>
+        {
+            bubbles.SetLook(Mesh.Shape("Ripple 10"), paint.Cream);
+            bubbles.Shape = EmitterShape.Sphere;
+            bubbles.PlaysOnAwake = false;
+            bubbles.SetFlow(rate: 16, max: 40);
+            bubbles.SetStart(lifetime: new(1, 1.8f), speed: new(0, 0.4f), size: new(0.3f, 0.7f));
+            bubbles.Velocity = new(0, 5, 0);
+            bubbles.Flutter = 0.5f;
+        });
+        dive.Calls(dives + 0.2, bubbles, nameof(bubbles.Play), nameof(bubbles.Clear));
+        dive.Calls(surfaces - 1, bubbles, nameof(bubbles.Stop), nameof(bubbles.Stop));
+    }
+
+    // A large crab digs itself out of the sea floor when the whale has left the ground behind the line.
+    private void DigOutTheLastCrab()
+    {
+        const float size = 2.9f;
+        var spot = course.On(course.Bar(18.4)).Straight.Moved(-1.2f, -17.5f).Up(-Abyss);
+        course.KeepFree(spot.Place, 1.5f * size, spot.Time);
+        var crab = new SceneObject("Crab in the deep");
+        crab.Part("Digs", default).Rises(course.Bar(18.125), new(0, -1.4f * size, 0), beat / 2)
+            .Take(Beach.Crab(course.Song.End, course.Song.End, beat, size, paint.Coral, paint.Cream));
+        course.Put(crab.Within(course.Bar(18), surfaces - 0.3), spot);
+    }
+
+    // A reef of tall corals and weed grows beside the path where the line dives.
+    private void GrowTheReef()
+    {
+        foreach (var (i, time) in course.Beats(dives - 3, surfaces + 1, every: 0.5).Index())
+        {
+            var size = 5 + 4 * Any(i, 140);
+            var (piece, away) = (new SceneObject("Reef"), new Vector3(0, -1.7f * size, 0));
+            // The reef rises when the line dives, and sinks before the line surfaces. At other times, its tallest corals would stick out of the sea.
+            var reef = piece.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine).Part("Sink", default).Leaves(surfaces - 1, away, 0.9f);
+            reef.Solid("Facets 9", new(0, 0.1f * size, 0), new Vector3(1.3f, 0.6f, 1) * size, paint.Rock, new(0, 90 * Any(i, 141), 0));
+            reef.Solid("Facets 8", new(0.5f * size, 0, -0.3f * size), new Vector3(0.7f, 0.4f, 0.6f) * size, paint.Teal, new(0, 90 * Any(i, 142), 0));
+            for (var branch = 0; branch < 3; branch++)
+                reef.Part("Branch", new Vector3(0.32f * (branch - 1), 0.24f, -0.1f * branch) * size, new(0, 120 * branch, 0))
+                    .Take(i % 3 == 2 ? Woods.Grass(i + branch, beat, 1.2f * size, paint.Palm)
+                        : Woods.Bare(i + branch, 0, (0.9f - 0.16f * branch) * size, (i + branch) % 3 == 0 ? paint.Cream : paint.Coral));
+            views.PutClear(course, piece, time + 2.4, i % 2 == 0, 0.8f * size, 1.4f * size, nearest: 2, farthest: 34);
+        }
+    }
+
+    // Sunlight falls through the water, from the surface above the camera.
+    private void AddBeams(SceneObject ring)
+    {
+        var beams = ring.Part("Beams", new(-16, 40, Daybreak.Distance + 5)).Rises(dives - 0.5, new(0, 90, 0), 1.2f, Ease.OutCubic)
+            .Part("Away", default).Leaves(surfaces - 1.3, new(0, 90, 0), 1);
+        foreach (var (i, (angle, width)) in new[] { (-38, 10), (-26, 17), (-14, 8), (-3, 16), (10, 9), (21, 18), (33, 10), (44, 14) }.Index())
+            beams.Part("Beam", new(0, 0, 0.2f * i), new(0, 0, 180 + angle)).Sways(dives - 1 + 0.3 * i, 4 * beat, -1, new(0, 0, i % 2 == 0 ? 4 : -4))
+                .Wedge(90, 0.6f * width, paint.Beam);
+    }
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The sky, the sun, and the whale that swallows the sun and gives it back.
+internal sealed partial class DespacitoCourse
+{
+    // The sun on the horizon, relative to the end of the land, and how much higher it lies between the jaws of the whale.
+    private static readonly Vector3 Sunset = new(0, -18, Daybreak.Distance + 4);
+    private static readonly Vector3 Bite = new(0, 18.5f, 0);
+
+    // The times in seconds at which the whale takes the sun (`takes`), swallows it (`swallows`) and gives it back (`gives`).
+    private double takes => course.Bar(13);
+    private double swallows => course.Bar(14.8125);
+    private double gives => course.Bar(25);
+
+    // Adds the sky and distant objects.
+    private void AddHorizon()
+    {
+        var backdrop = new SceneObject("Horizon", course.Root);
+        backdrop.Add<Backdrop>();
+        var horizon = views.Horizon(backdrop);
+        var ring = views.Ring(horizon);
+        ring.Surround(paint.Sky, Daybreak.Distance + 8);
+        AddBeams(ring);
+        HangTheSun(ring);
+        SwallowTheSun(ring);
+        HangTheMoon(ring);
+        for (var i = 0; i < 12; i++)
+        {
+            var side = i % 2 == 0 ? 1 : -1;
+            var angle = side * (15 + 6.4f * (i / 2)) + 2 * Any(i, 3);
+            var (width, height) = (6 + 2 * Any(i, 4), 20 + 11 * Any(i, 5));
+            horizon.Part("Side", default, new(0, angle, 0))
+                .Part("Tower", new(0, -36, Daybreak.Distance + 6))
+                .Answers(Heard(0, course.Song.End).Where((_, n) => n % 3 == i % 3), tower => (tower.stretch, tower.release) = (new(1, 1.05f, 1), 0.3f))
+                .Board("-0.5,0 0.5,0 0.5,0.84 0.62,0.84 0,1 -0.62,0.84 -0.5,0.84", default, width, height, 0.1f, paint.Far);
+        }
+    }
+
+    // The sun has the rings of a loudspeaker, which swell with the bass. It is hidden while it lies in the belly of the whale.
+    private void HangTheSun(SceneObject ring)
+    {
+        const float whole = 0.66f;
+        var (back, deep) = (course.Phrase(7) - 1, new Vector3(0, -70, 0));
+        var sun = ring.Part("Sun", Sunset).Floats(takes - 0.7, 1.2f, 1, Bite, Ease.OutBack)
+            .Floats(swallows + 0.05, 0.3f, 1, Bite - new Vector3(0, 13, 0), Ease.InQuad).Floats(swallows + 0.4, 0.1f, 1, deep)
+            .Floats(back, 1.2f, 1, Bite, Ease.OutBack).Floats(gives, 0.7f, 1, new(0, 12, 0), Ease.OutBack)
+            .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
+            .Swells(takes - 0.7, 1.2f, 1, new(whole, whole, 1)).Swells(swallows + 0.05, 0.3f, 1, new(0.2f, 0.2f, 1))
+            .Swells(back - 0.2, 0.1f, 1, new(whole, whole, 1)).Swells(gives, 0.7f, 1, new(0.92f, 0.92f, 1), Ease.OutBack)
+            .Swells(course.Phrase(8), 0.7f, 1, new(1.1f, 1.1f, 1), Ease.OutBack);
+        for (var i = 0; i < 4; i++)
+            sun.Part("Ring", new(0, 0, -0.4f * i)).Answers(Heard(0, course.Song.End, 0.05 * (3 - i)),
+                static ring => (ring.stretch, ring.attack, ring.release) = (new(1.09f, 1.09f, 1), 0.05f, 0.35f))
+                .Solid("Cylinder 40", default, new(46 - 11.5f * i, 0.1f, 46 - 11.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
+        AddTail(sun);
+    }
+
+    // In the first two phrases, the upright tail of the whale stands before the sun. It flicks at the answers of the crowd and dives with the ebb.
+    private void AddTail(SceneObject sun)
+    {
+        const float size = 1.75f, height = 8;
+        PlayedNote[] answers = [.. course.Song.Played("trombone").Where(note => note.Time < draws)];
+        var tail = sun.Part("Tail", new(0, 0, -2)).Leaves(draws - 0.1, new(0, -30, 0), 0.8f, Ease.InBack)
+            .Part("Flicks", default).Answers(answers, static tail => (tail.turn, tail.stretch, tail.attack, tail.release) = (new(0, 0, 13), new(1.05f, 0.86f, 1), 0.1f, 0.4f))
+            .Part("Sways", default).Sways(0, 2 * beat, 12, new(0, 0, 2.5f));
+        // Flat, so that it stays between the sun and the other distant objects.
+        tail.Transform.LocalScale = new(size, size, 0.2f);
+        tail.Solid("Hull -1,0,0.7,0.7 3,0,1.1,1 8,0,2.1,2 13,0,3.2,3", new(0, height, 0), Vector3.One, paint.FarWhale, new(90, 0, 0));
+        var fin = tail.Part("Fin", new(0, height, 0), new(90, 0, 0));
+        fin.Transform.LocalScale = new(1.15f, 1, 1.3f);
+        Whale.AddTail(fin, paint.FarWhale);
+    }
+
+    // The whale rises on the horizon with the sun between its jaws, chews and swallows. In the morning, it comes up again and lets the sun go.
+    private void SwallowTheSun(SceneObject ring)
+    {
+        var (place, deep, back) = (Sunset + Bite, new Vector3(0, -75, 0), course.Phrase(7) - 1);
+        PlayedNote[] bites = [new(course.Bar(14.5), 0, 1), new(course.Bar(14.625), 0, 1)];
+        ring.Part("Evening", place).Comes(takes - 0.5, deep, 1.1f)
+            .Part("Dives", default).Leaves(swallows + 0.25, deep, 0.7f)
+            .Take(new SunEater(paint, Heard(takes, swallows)).Build(bites, swallows));
+        var morning = ring.Part("Morning", place).Comes(back, deep, 1.2f).Part("Dives", default).Leaves(gives + 0.5, deep, 1.3f).Part("Mirrored", default);
+        morning.Transform.LocalScale = new(-1, 1, 1);
+        morning.Take(new SunEater(paint, Heard(back, gives + 1)).Build([new(course.Bar(24), 0, 1), new(gives - 0.1, 0, -1)], null));
+    }
+
+    // The moon and a huge jellyfish rise at night.
+    private void HangTheMoon(SceneObject ring)
+    {
+        const float far = Daybreak.Distance;
+        var dawn = course.Phrase(7) - 0.9;
+        ring.Part("Moon", new(13.5f, 0, far + 7)).Rises(surfaces + 0.4, new(0, -50, 0), 3, Ease.OutCubic).Part("Sets", default)
+            .Leaves(dawn, new(0, -50, 0), 0.7f).Board(Daybreak.Crescent, default, 4.4f, 4.4f, 0.1f, paint.FarBelly);
+        ring.Part("Great jellyfish", new(-4, -8.1f, far + 2)).Rises(surfaces - 0.2, new(0, -40, 0), 1.1f, Ease.OutCubic)
+            .Part("Rises higher", default).Rises(surfaces + 2, new(0, -11, 0), 7, Ease.InOutSine)
+            .Part("Away", default).Leaves(dawn, new(0, 60, 0), 0.8f)
+            .Take(Jellyfish.Build(13, 3, Heard(surfaces, dawn + 1), beat, paint.Bell, paint.BellRing, paint.Arms));
+    }
+
+    // Returns the bass notes between two times, `late` seconds later.
+    private PlayedNote[] Heard(double from, double to, double late = 0) =>
+        [.. bass.Where(note => note > from && note < to).Select(note => new PlayedNote(note + late, 0, 1))];
+}
