@@ -22,8 +22,8 @@ internal sealed partial class DespacitoCourse
         {
             var passed = dawn + (2 * i + 2) * beat;
             if (passed > end - 0.5) break;
-            // There are no towers where the whale leaps across for the last time, because the towers would hide its head.
-            if (i == 5) continue;
+            // There are no towers where the whale leaps, because the towers would hide its shape.
+            if (passed > leaps - 1 && passed < leaps + LeapSeconds + 1.5) continue;
             double[] near = [.. course.Beats(passed - 1.2, Math.Min(passed + 2.4, end), 0.25)];
             var ways = near.SelectMany(time => new[] { course.Way.At(time).X, course.GemWay.At(time).X }).ToArray();
             var rises = Math.Max(passed - 3 * beat, dawn + i * beat);

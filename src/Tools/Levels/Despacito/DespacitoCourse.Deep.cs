@@ -11,12 +11,13 @@ internal sealed partial class DespacitoCourse
     // Adds loudspeakers, plants and fish under water, and the effects of the dive.
     private void AddSunkenThings()
     {
-        course.Depth = Abyss;
-        DigOutTheLastCrab();
         GrowTheReef();
+        EdgeTheReef();
         foreach (var (i, time) in course.Beats(dives - 1.5, surfaces - 1.5, every: 0.5).Index())
         {
             var isLeft = i % 2 == 0;
+            // The whale swims below the path.
+            var nearest = EnterDepth(time + 2);
             switch (i % 4)
             {
                 case 0:
@@ -26,15 +27,15 @@ internal sealed partial class DespacitoCourse
                     var (sunken, away) = (new SceneObject("Sunken tower"), new Vector3(0, -9, 0));
                     sunken.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine)
                         .Part("Sink", default).Leaves(surfaces - 1, away, 0.9f).Take(tower);
-                    course.PutFree(sunken, time + 2, isLeft, 2.2f, 7, nearest: 1.2f, farthest: 16);
+                    course.PutFree(sunken, time + 2, isLeft, 2.2f, 7, nearest + 1.2f, farthest: 24);
                     break;
                 case 1 or 3:
-                    course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, 0.6f, 14);
+                    course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, nearest + 0.6f, 24);
                     break;
-                default: course.PutFree(Woods.Grass(i, beat, 3.2f, paint.Palm), time + 2, isLeft, 0.9f, 2.6f, 0.6f, 12); break;
+                default: course.PutFree(Woods.Grass(i, beat, 3.2f, paint.Palm), time + 2, isLeft, 0.9f, 2.6f, nearest + 0.6f, 24); break;
             }
 
-            if (i % 3 == 0) course.PutFree(Beach.Shoal(4, 2.2f, 0.8f, isLeft ? 70 : -70, paint.Coral), time + 2, !isLeft, 2.6f, 0.6f, 0.8f, 16);
+            if (i % 3 == 0) course.PutFree(Beach.Shoal(4, 2.2f, 0.8f, isLeft ? 70 : -70, paint.Coral), time + 2, !isLeft, 2.6f, 0.6f, nearest + 0.8f, 24);
         }
 
         course.Depth = Depth;
@@ -84,16 +85,30 @@ internal sealed partial class DespacitoCourse
         dive.Calls(surfaces - 1, bubbles, nameof(bubbles.Stop), nameof(bubbles.Stop));
     }
 
-    // A large crab digs itself out of the sea floor when the whale has left the ground behind the line.
-    private void DigOutTheLastCrab()
+    // Sets the depth of the sea floor at a time. Returns how much farther away from the path objects stand there.
+    private float EnterDepth(double time)
     {
-        const float size = 2.9f;
-        var spot = course.On(course.Bar(18.4)).Straight.Moved(-1.2f, -17.5f).Up(-Abyss);
-        course.KeepFree(spot.Place, 1.5f * size, spot.Time);
-        var crab = new SceneObject("Crab in the deep");
-        crab.Part("Digs", default).Rises(course.Bar(18.125), new(0, -1.4f * size, 0), beat / 2)
-            .Take(Beach.Crab(course.Song.End, course.Song.End, beat, size, paint.Coral, paint.Cream));
-        course.Put(crab.Within(course.Bar(18), surfaces - 0.3), spot);
+        var isBehindReef = time > falls;
+        course.Depth = isBehindReef ? Trench : Abyss;
+        return isBehindReef ? 9 : 0;
+    }
+
+    // A row of corals grows on the edge off which the line falls.
+    private void EdgeTheReef()
+    {
+        const float free = 4, apart = 4.2f;
+        var spot = course.On(falls).Straight;
+        var piece = new SceneObject("Edge of the reef");
+        for (var i = -18; i <= 18; i++)
+        {
+            var (aside, size) = (apart * i + 1.6f * Any(i, 150), 2.6f + 1.8f * Any(i, 151));
+            if (MathF.Abs(aside) < free) continue;
+            var rock = piece.Part("Rock", new(aside, 0, 1.5f * Any(i, 152)), new(0, 90 * Any(i, 153), 0));
+            rock.Solid("Facets 9", default, new Vector3(1.5f, 0.9f, 1.2f) * size, i % 3 == 0 ? paint.Teal : paint.Rock);
+            if (i % 2 == 0) rock.Part("Coral", new(0, 0.36f * size, 0)).Take(Woods.Bare(i, 0, 0.9f * size, i % 4 == 0 ? paint.Cream : paint.Coral));
+        }
+
+        course.Put(piece.Within(0, 1), spot.Up(-Abyss));
     }
 
     // A reef of tall corals and weed grows beside the path where the line dives.
@@ -111,7 +126,7 @@ internal sealed partial class DespacitoCourse
                 reef.Part("Branch", new Vector3(0.32f * (branch - 1), 0.24f, -0.1f * branch) * size, new(0, 120 * branch, 0))
                     .Take(i % 3 == 2 ? Woods.Grass(i + branch, beat, 1.2f * size, paint.Palm)
                         : Woods.Bare(i + branch, 0, (0.9f - 0.16f * branch) * size, (i + branch) % 3 == 0 ? paint.Cream : paint.Coral));
-            views.PutClear(course, piece, time + 2.4, i % 2 == 0, 0.8f * size, 1.4f * size, nearest: 2, farthest: 34);
+            views.PutClear(course, piece, time + 2.4, i % 2 == 0, 0.8f * size, 1.4f * size, EnterDepth(time + 2.4) + 2, farthest: 36);
         }
     }
 

@@ -10,7 +10,8 @@ internal sealed partial class DespacitoCourse
 {
     // The sun on the horizon, relative to the end of the land, and how much higher it lies between the jaws of the whale.
     private static readonly Vector3 Sunset = new(0, -18, Daybreak.Distance + 4);
-    private static readonly Vector3 Bite = new(0, 18.5f, 0);
+    private const float EaterSize = 0.87f;
+    private static readonly Vector3 Bite = new(0, 14, 0);
 
     // The times in seconds at which the whale takes the sun (`takes`), swallows it (`swallows`) and gives it back (`gives`).
     private double takes => course.Bar(13);
@@ -44,7 +45,7 @@ internal sealed partial class DespacitoCourse
     // The sun has the rings of a loudspeaker, which swell with the bass. It is hidden while it lies in the belly of the whale.
     private void HangTheSun(SceneObject ring)
     {
-        const float whole = 0.66f;
+        const float whole = 0.66f * EaterSize;
         var (back, deep) = (course.Phrase(7) - 1, new Vector3(0, -70, 0));
         var sun = ring.Part("Sun", Sunset).Floats(takes - 0.7, 1.2f, 1, Bite, Ease.OutBack)
             .Floats(swallows + 0.05, 0.3f, 1, Bite - new Vector3(0, 13, 0), Ease.InQuad).Floats(swallows + 0.4, 0.1f, 1, deep)
@@ -63,7 +64,7 @@ internal sealed partial class DespacitoCourse
     // In the first two phrases, the upright tail of the whale stands before the sun. It flicks at the answers of the crowd and dives with the ebb.
     private void AddTail(SceneObject sun)
     {
-        const float size = 1.75f, height = 8;
+        const float size = 1.4f, height = 8;
         PlayedNote[] answers = [.. course.Song.Played("trombone").Where(note => note.Time < draws)];
         var tail = sun.Part("Tail", new(0, 0, -2)).Leaves(draws - 0.1, new(0, -30, 0), 0.8f, Ease.InBack)
             .Part("Flicks", default).Answers(answers, static tail => (tail.turn, tail.stretch, tail.attack, tail.release) = (new(0, 0, 13), new(1.05f, 0.86f, 1), 0.1f, 0.4f))
@@ -83,9 +84,9 @@ internal sealed partial class DespacitoCourse
         PlayedNote[] bites = [new(course.Bar(14.5), 0, 1), new(course.Bar(14.625), 0, 1)];
         ring.Part("Evening", place).Comes(takes - 0.5, deep, 1.1f)
             .Part("Dives", default).Leaves(swallows + 0.25, deep, 0.7f)
-            .Take(new SunEater(paint, Heard(takes, swallows)).Build(bites, swallows));
+            .Part("Size", default).Take(new SunEater(paint, Heard(takes, swallows)).Build(bites, swallows)).Transform.LocalScale = new(EaterSize);
         var morning = ring.Part("Morning", place).Comes(back, deep, 1.2f).Part("Dives", default).Leaves(gives + 0.5, deep, 1.3f).Part("Mirrored", default);
-        morning.Transform.LocalScale = new(-1, 1, 1);
+        morning.Transform.LocalScale = new(-EaterSize, EaterSize, EaterSize);
         morning.Take(new SunEater(paint, Heard(back, gives + 1)).Build([new(course.Bar(24), 0, 1), new(gives - 0.1, 0, -1)], null));
     }
 

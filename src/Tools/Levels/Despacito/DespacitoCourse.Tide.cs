@@ -34,7 +34,7 @@ internal sealed partial class DespacitoCourse
         // Runs that continue at a crown begin after the tide, and must not show the foam again.
         tide.SwitchesOff(edge, draws + TideSeconds, course.Song.End + 60);
         var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
-            .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(falls, 0.1f, 1, new(0, -Drop - Abyss, 0))
+            .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(falls, 0.1f, 1, new(0, -Drop - Trench - 1, 0))
             .Floats(emerges, 0.6f, 1, default, Ease.OutSine);
         // Switches the surface of the sea off while the sea floor hides it.
         tide.SwitchesOff(flood = flood.Part("Water", default), dives + 0.2, emerges);
@@ -147,7 +147,7 @@ internal sealed partial class DespacitoCourse
         // The giants are `Aside` and `Behind` units away from the line at the beginning of `Bar`. A giant without a shell is a starfish.
         (double Bar, float Aside, float Behind, float Size, Material? Shell)[] giants =
         [
-            (7.6, -7.5f, 11, 4, null), (8.5, 9.4f, 14.6f, 3.7f, paint.Teal), (9, -4.8f, 11, 4, paint.Teal), (9.5, -5, 14, 2.8f, null), (10.2, -0.5f, 16.5f, 2.7f, paint.Teal),
+            (7.6, -7.5f, 11, 4, null), (9.5, -5, 14, 2.8f, null), (10.2, -0.5f, 16.5f, 2.7f, paint.Teal),
         ];
         foreach (var (bar, aside, behind, size, shell) in giants)
         {
@@ -177,7 +177,7 @@ internal sealed partial class DespacitoCourse
         var begins = course.Bar(9);
         for (var i = 0; i < pairs; i++)
         {
-            var time = begins + 1.6 + every * i;
+            var time = begins + 1 + every * i;
             var spot = course.On(time).Straight.Up(-Flats);
             spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 3, 0.3) } };
             var ribs = new SceneObject("Ribs");

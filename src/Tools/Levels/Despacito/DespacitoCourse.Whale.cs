@@ -15,6 +15,7 @@ internal sealed partial class DespacitoCourse
         WaitOnTheSand();
         SwimBeside(returns + 3.2, course.Bar(12.7));
         SwimBelow();
+        BlowTheLineOut();
         GlideThroughTheNight();
         LeapWithTheBoat();
     }
@@ -56,15 +57,36 @@ internal sealed partial class DespacitoCourse
         Vector3 Below(double time) => new(course.Way.MeanX(time + 0.4, 4, 0.3), -Drop - 5, course.On(Math.Min(time, blows)).Place.Z + 6);
     }
 
+    // A column of water lifts the line out of the sea.
+    private void BlowTheLineOut()
+    {
+        const float seconds = 1.1f, height = 7, length = 17;
+        var heading = course.Way.Heading(course.Way.LegAt(blows)) * Hero.SPEED;
+        var climb = new Vector3(0, Drop / seconds, 0);
+        var middle = course.On(blows).Place + (heading + climb) * seconds / 2;
+        var jet = course.Root.Part("Column of water", middle).Passes(blows + seconds / 2, heading + climb, seconds / 2, seconds / 2)
+            .Part("Rises", default).Floats(blows, seconds / 2, 2, new(0, height, 0), Ease.OutQuad)
+            .Part("Comes", default).Comes(blows - 0.05, new(0, -length, 0), 0.12f, Ease.Linear).Part("Falls", default).Leaves(blows + seconds - 0.2, new(0, -length, 0), 0.5f);
+        jet.Solid("Hull 0,0,1,1 5,0,1.2,1.2 11,0,1.7,1.7 17,0,2.8,2.8", new(0, -0.4f, 0), Vector3.One, paint.Spray, new(90, 0, 0));
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / 9);
+            var size = 1 + 0.9f * Any(i, 160);
+            jet.Part("Foam", new(1.3f * sin, -0.9f, 1.3f * cos)).Floats(blows, 0.14f, 8, new(0.7f * sin, -1.2f - Any(i, 161), 0.7f * cos)).Solid("Sphere 10", default, new(size), paint.Crest);
+        }
+
+        Splash(course.On(blows + 0.5).Place with { Y = Flood }, blows + 0.45);
+    }
+
     // At night, the whale glides just below the surface under the path, and the sun shines in its belly. With each tap, it turns a little.
     private void GlideThroughTheNight()
     {
-        const float step = 0.4f, size = 1.75f, flat = 0.02f;
+        const float step = 0.4f, size = 1.75f, flat = 0.012f;
         const float left = 24, right = 52;
-        var (from, to) = (surfaces - 0.1, course.Phrase(7) - 1.2);
+        var (from, to) = (emerges, course.Phrase(7) - 1.9);
         var start = Near(from);
-        var way = course.Root.Part("Night whale", start).Part("Comes", default).Comes(from, new(-8, -1, -8), 1.2f, Ease.OutSine)
-            .Part("Goes", default).Leaves(to, new(0, -2, 0), 0.8f).Part("Way", default);
+        var way = course.Root.Part("Night whale", start).Part("Comes", default).Comes(emerges, new(0, -Drop - Trench, 0), 0.6f, Ease.OutSine)
+            .Part("Goes", default).Leaves(to, new(0, -0.4f, 130), 1.5f).Part("Way", default);
         for (var time = from; time < to + 1; time += step) way.Floats(time, step, 1, Near(time + step) - start, Ease.Linear);
         var heads = way.Part("Heads", default, new(0, left, 0));
         foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > from && tap < to).Index())
@@ -74,12 +96,12 @@ internal sealed partial class DespacitoCourse
         body.Take(new Whale(paint.NightSkin).Build([], beat));
 
         for (var i = 0; i < 4; i++)
-            heads.Part("Sun", new(0, 0.16f + 0.02f * i, -1.5f)).Answers(Heard(from, to, 0.05 * (3 - i)),
+            heads.Part("Sun", new(0, 0.06f + 0.012f * i, -5)).Answers(Heard(from, to, 0.05 * (3 - i)),
                 static ring => (ring.stretch, ring.attack, ring.release) = (new(1.12f, 1, 1.12f), 0.05f, 0.35f))
-                .Solid("Cylinder 32", default, new(11 - 2.7f * i, 0.01f, 11 - 2.7f * i), i % 2 == 0 ? paint.Yolk : paint.Ember);
+                .Solid("Cylinder 32", default, new(10 - 2.5f * i, 0.01f, 10 - 2.5f * i), i % 2 == 0 ? paint.Yolk : paint.Ember);
 
         // Between the waves and the surface of the path.
-        Vector3 Near(double time) => new(course.Way.MeanX(time - 0.2, 4, 0.25), Flood + Crest + 0.02f, course.On(time).Place.Z - 4);
+        Vector3 Near(double time) => new(course.Way.MeanX(time - 0.2, 4, 0.25), Flood + Crest + 0.07f, course.On(time).Place.Z - 4);
     }
 
     // The whale comes up under the boat and leaps with it before the sun.

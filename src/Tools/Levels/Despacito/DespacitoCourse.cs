@@ -70,11 +70,12 @@ internal sealed partial class DespacitoCourse
             (course.Phrase(3) - 0.4, new(12, 0, 0), 1.9f),
             (course.Bar(9) - 0.4, new(-27, 0, 0), 1.45f),
             (course.Phrase(4) - 0.4, new(-25, -17, 0), 1.75f),
-            (dives - 1, new(-23, 0, 0), 1.8f),
+            new(takes - 1.4, new(-31, -12, 0), 1.75f, 1.6f),
+            new(dives - 0.6, new(-23, 0, 0), 1.8f, 1.4f),
             new(falls - 0.5, new(4, 0, 0), 1.9f, 1.2f),
             (falls + 2.6, new(-14, 0, 0), 1.9f),
             (surfaces - 0.8, new(-17, -24, 0), 1.9f),
-            (course.Phrase(7) - 1, new(-24, 0, 0), 1.8f),
+            (course.Phrase(7) - 1.6, new(-31, 0, 0), 1.75f),
             new(leaps - 0.6, new(-41, 27, 0), 1.7f, 1.2f),
             new(leaps + 1.5, new(-22, 0, 0), 1.5f, 1.2f),
             (course.Bar(27.4), new(-25, 0, 0), 1.3f));
@@ -98,8 +99,8 @@ internal sealed partial class DespacitoCourse
         FollowTheWhale();
         FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
         FollowTheRays(dives - 4, dives - 1, paint.Dark, (-7, 13, 5), (5, 15, 4.2f));
-        FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
-        FollowTheRays(course.Phrase(7) - 0.8, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
+        FollowTheRays(course.Phrase(7) - 0.4, leaps - 2, paint.Dark, (-7, 12, 4.2f));
+        FollowTheRays(course.Phrase(7) + 0.6, leaps - 2, paint.Dark, (7, 12, 4.2f));
         GreetTheLine();
         RaiseTheChoir();
         RaiseTheWreck();
@@ -146,9 +147,10 @@ internal sealed partial class DespacitoCourse
         var deep = new SceneObject("Deep", course.Root);
         deep.Transform.LocalPosition = new(0, -Flats, 0);
         // Sinks the ground after the sea has returned, to make room for the dive.
-        deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0)).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
+        deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0))
+            .Floats(falls, 0.1f, 1, new(0, -Drop - Trench, 0)).Floats(emerges, 0.6f, 1, new(0, Flats - Abyss - 0.6f, 0), Ease.OutSine).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
-        course.Root.SwitchesOff(deep, dives + 0.3, emerges + 0.1);
+        course.Root.SwitchesOff(deep, dives + 0.3, emerges);
         LaySeaFloor(course.On(dives - 2).Place.Z - margin, course.On(falls).Place.Z + 2, -Abyss);
         LaySeaFloor(course.On(falls).Place.Z + 2, course.On(surfaces + 2).Place.Z + margin, -Drop - Trench);
 

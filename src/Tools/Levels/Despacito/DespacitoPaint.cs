@@ -87,7 +87,7 @@ internal sealed class DespacitoPaint
 
     /// <summary>The whale under water: by day beside the path, in the deep with the sun in its belly, and at night just below the surface.</summary>
     public WhaleSkin WhaleSkin => new(Dark, Cream, Coral, Throat);
-    public WhaleSkin LitSkin => new(Solid("Deep back", "#0A2750", "#3A8CC0"), Yolk, Ember, Throat);
+    public WhaleSkin LitSkin => new(Solid("Deep back", "#04122C", "#1E5C94"), Yolk, Ember, Throat);
     public WhaleSkin NightSkin => new(Solid("Night back", "#0E6E80", "#3CD8CC"), Solid("Night belly", "#8CE8DC", "#D8FFF4"), Ember, Throat);
 
     /// <summary>The sun in the belly of the whale: its bright rings (`Yolk`) and its red ones (`Ember`).</summary>

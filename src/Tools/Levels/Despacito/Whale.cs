@@ -38,7 +38,7 @@ internal sealed class Whale(WhaleSkin skin, float bend = 0)
             AddFin(flipper, side, "0,0,0.45,1.3 3,-0.7,0.4,1.5 6.4,-2.6,0.26,1 8.8,-5,0.1,0.3", skin.Back);
         }
 
-        foreach (var (i, size) in new[] { 3.2f, 4, 3 }.Index()) AddSpeaker(piece, 6 - 4.6f * i, size, bass);
+        foreach (var (i, size) in new[] { 3.2f, 4, 3 }[..(bass.Count > 0 ? 3 : 0)].Index()) AddSpeaker(piece, 6 - 4.6f * i, size, bass);
         AddTail(piece.Part("Tail", new(0, HeightAt(-12), -12), new(-SlopeAt(-12), 0, 0)).Sways(0, 2 * beat, -1, new(9, 0, 0)), skin.Back);
         return piece;
     }
