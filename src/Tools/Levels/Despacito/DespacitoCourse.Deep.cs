@@ -11,8 +11,10 @@ internal sealed partial class DespacitoCourse
     // Adds loudspeakers, plants and fish under water, and the effects of the dive.
     private void AddSunkenThings()
     {
+        LetTheOctopusDrum();
         GrowTheReef();
         EdgeTheReef();
+        DullTheSong();
         foreach (var (i, time) in course.Beats(dives - 1.5, surfaces - 1.5, every: 0.5).Index())
         {
             var isLeft = i % 2 == 0;
@@ -83,6 +85,35 @@ internal sealed partial class DespacitoCourse
         });
         dive.Calls(dives + 0.2, bubbles, nameof(bubbles.Play), nameof(bubbles.Clear));
         dive.Calls(surfaces - 1, bubbles, nameof(bubbles.Stop), nameof(bubbles.Stop));
+    }
+
+    // An octopus drums on a sunken loudspeaker.
+    private void LetTheOctopusDrum()
+    {
+        const float size = 1.7f;
+        var spot = course.On(course.Bar(17.3)).Straight.Moved(15, 9).Up(-Trench);
+        course.KeepFree(spot.Place, 12, spot.Time);
+        double[] strikes = [.. course.Song.Notes("kick", falls, blows)];
+        var piece = new SceneObject("Drummer");
+        var tower = Beach.Tower(Around(spot.Time), 1, 5, paint.Hut);
+        piece.Part("Leans", new(-4.5f, 0, -4), new(0, 20, 7)).Take(tower);
+        var player = piece.Part("Player", new(0, 1, 0), new(0, 14, 0));
+        player.Transform.LocalScale = new(size);
+        player.Take(Octopus.Build(dives, Heard(dives, surfaces), strikes, beat, paint));
+        course.Put(piece, spot);
+    }
+
+    // The song is quieter while the line is under water.
+    private void DullTheSong()
+    {
+        const float dull = 0.6f, seconds = 0.5f;
+        foreach (var (time, volume) in new[] { (dives, dull), (surfaces + 0.8, 1) })
+        {
+            var border = new SceneObject("Ears");
+            border.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 1, 0), size: new(8, 6, 0.5f)));
+            border.Add<SoundFadeAnim>(fade => (fade.FadeTime, fade.Volume) = (seconds, volume));
+            course.Put(border, course.On(time));
+        }
     }
 
     // Sets the depth of the sea floor at a time. Returns how much farther away from the path objects stand there.

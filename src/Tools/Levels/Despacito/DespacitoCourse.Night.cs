@@ -50,7 +50,7 @@ internal sealed partial class DespacitoCourse
             {
                 var tower = Sinks(Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2);
                 views.PutClear(course, Foams(tower, width, time + 2, flooded: surfaces - 0.7), time + 2, isLeft,
-                    0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 5.5f, farthest: 22);
+                    0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 12, farthest: 26);
             }
             else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
         }
@@ -75,7 +75,7 @@ internal sealed partial class DespacitoCourse
                 house.Solid("Cube", new Vector3(side * 0.36f, 1.46f, 0) * size, new Vector3(1.1f, 0.14f, 1.3f) * size, i % 2 == 0 ? paint.Coral : paint.Teal,
                     new(0, 0, side * -45));
             flight.Glow(new(0, 0.5f * size, -0.4f), 5 * size, paint.Glow);
-            views.PutClear(course, Afloat(flight), time + 1.5, i % 2 == 0, size, 2.4f * size, 0.8f + 7 * Any(i, 56), 22);
+            views.PutClear(course, Afloat(flight), time + 1.5, i % 2 == 0, size, 2.4f * size, 10 + 6 * Any(i, 56), 26);
         }
     }
 

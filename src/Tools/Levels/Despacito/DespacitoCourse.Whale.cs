@@ -47,8 +47,8 @@ internal sealed partial class DespacitoCourse
         for (var time = falls; time < blows; time += step) way.Floats(time, step, 1, Below(time + step) - start, Ease.Linear);
         way = way.Part("Heads", default).Sways(falls, 2 * beat, 8, new(0, 9, 0));
         way.Transform.LocalScale = new(size);
-        way.Take(new Whale(paint.LitSkin, 1).Build(Heard(dives, surfaces), beat, course.Bar(16.1), course.Bar(17.6)));
-        way.Glow(new(0, 4, 4), 46, paint.Glow, new(0.5f, 0.5f, 0.5f));
+        way.Take(new Whale(paint.NightSkin, 1).Build(Heard(dives, surfaces), beat, course.Bar(16.1), course.Bar(17.6)));
+        way.Glow(new(0, 4, 2), 50, paint.Glow);
 
         // Rings of light spread from the whale over the sea floor.
         foreach (var time in course.Beats(falls + 1.4, blows - 1, every: 2))

@@ -95,6 +95,7 @@ internal sealed partial class DespacitoCourse
         views.Set(course);
         course.CrossCorners(_ => Motifs.Gull(paint.Teal, paint.Cream), course.Bar(2), course.Song.End);
         LayBeach();
+        BuildTheCastle();
         LetTheTideIn();
         FollowTheWhale();
         FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
@@ -123,6 +124,7 @@ internal sealed partial class DespacitoCourse
     private void LayFloor()
     {
         course.Floor(0, width: 3.4f, thickness: 0.5f);
+        RaiseTheWalls();
         course.Floor(course.Phrase(3), width: 3.1f);
         course.Floor(course.Phrase(4), width: 2.8f);
         course.Floor(falls, drop: Drop);
@@ -134,7 +136,7 @@ internal sealed partial class DespacitoCourse
     // Changes the colours of the level at about this time.
     private void WearLook(ColorSet look, double time)
     {
-        if (time == dives) course.Wear(look, time - 0.7, 0.6f);
+        if (time == dives) course.Wear(look, time - 0.36, 0.26f);
         else if (time == course.Phrase(6)) course.Wear(look, emerges, 0.4f);
         else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
     }
@@ -147,10 +149,11 @@ internal sealed partial class DespacitoCourse
         var deep = new SceneObject("Deep", course.Root);
         deep.Transform.LocalPosition = new(0, -Flats, 0);
         // Sinks the ground after the sea has returned, to make room for the dive.
-        deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0))
+        var surface = deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0))
             .Floats(falls, 0.1f, 1, new(0, -Drop - Trench, 0)).Floats(emerges, 0.6f, 1, new(0, Flats - Abyss - 0.6f, 0), Ease.OutSine).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
-        course.Root.SwitchesOff(deep, dives + 0.3, emerges);
+        // Only the surface is switched off, so that the part above it still moves.
+        course.Root.SwitchesOff(surface, dives + 0.3, emerges);
         LaySeaFloor(course.On(dives - 2).Place.Z - margin, course.On(falls).Place.Z + 2, -Abyss);
         LaySeaFloor(course.On(falls).Place.Z + 2, course.On(surfaces + 2).Place.Z + margin, -Drop - Trench);
 

@@ -85,10 +85,16 @@ internal sealed class DespacitoPaint
     public Material FarRidge { get; } = new(Shaders.FarSolid, "Far ridge");
     public Material FarJaw { get; } = new(Shaders.FarSolid, "Far jaw");
 
-    /// <summary>The whale under water: by day beside the path, in the deep with the sun in its belly, and at night just below the surface.</summary>
+    /// <summary>The whale by day (`WhaleSkin`), and with the light of the sun in its belly (`NightSkin`).</summary>
     public WhaleSkin WhaleSkin => new(Dark, Cream, Coral, Throat);
-    public WhaleSkin LitSkin => new(Solid("Deep back", "#04122C", "#1E5C94"), Yolk, Ember, Throat);
-    public WhaleSkin NightSkin => new(Solid("Night back", "#0E6E80", "#3CD8CC"), Solid("Night belly", "#8CE8DC", "#D8FFF4"), Ember, Throat);
+    public WhaleSkin NightSkin => new(NightBack, NightBelly, Ember, Throat);
+
+    private Material NightBack { get; } = Solid("Night back", "#0E6E80", "#3CD8CC");
+    private Material NightBelly { get; } = Solid("Night belly", "#8CE8DC", "#D8FFF4");
+
+    /// <summary>The wet sand of the sandcastle (`Wall`), and the skin of the octopus.</summary>
+    public Material Wall { get; } = new(Shaders.Scenery, "Wall");
+    public Material Octopus { get; } = Solid("Octopus", "#8A2A5C", "#FF8A74");
 
     /// <summary>The sun in the belly of the whale: its bright rings (`Yolk`) and its red ones (`Ember`).</summary>
     public Material Yolk { get; } = new(Shaders.Far, "Yolk") { Color = Read("#FFE9A8") };
@@ -153,7 +159,7 @@ internal sealed class DespacitoPaint
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
             matColors =
             [
-                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
+                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Wall, Color.Lerp(list[2], list[5], 0.2f)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
                 Moods.Paint(Pool, Color.Lerp(list[10], Color.White, 0.16f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
                 Moods.Paint(FarWhale, Color.Lerp(list[8], Color.Black, 0.15f), Color.Lerp(list[8], list[6], 0.5f)),
                 Moods.Paint(FarRidge, Color.Lerp(list[8], list[12], 0.3f), Color.Lerp(list[8], list[12], 0.55f)),

@@ -33,7 +33,7 @@ internal sealed class Whale(WhaleSkin skin, float bend = 0)
         piece.Solid(Hull(Jaw, -1.3f), default, Vector3.One, skin.Belly);
         foreach (var side in new[] { -1, 1 })
         {
-            AddEye(piece.Part("Eye", new(3.5f * side, HeightAt(9.4f) + 1.4f, 9.4f), new(-24, 38 * side, 0)), blinks);
+            AddEye(piece.Part("Eye", new(3.5f * side, HeightAt(9.4f) + 1.4f, 9.4f), new(-18, 54 * side, 0)), blinks);
             var flipper = piece.Part("Flipper", new(3.5f * side, HeightAt(5) - 1.2f, 5.4f), new(0, 0, -14 * side)).Sways(0, 2 * beat, -1, new(0, 8 * side, 9 * side));
             AddFin(flipper, side, "0,0,0.45,1.3 3,-0.7,0.4,1.5 6.4,-2.6,0.26,1 8.8,-5,0.1,0.3", skin.Back);
         }
