@@ -32,8 +32,9 @@ internal sealed partial class DespacitoCourse
 
         foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > castle.From && tap < castle.To).Index())
             AddTurret(course.Beyond(tap, 3.4f).Straight.Up(-Depth), 1, i);
-        foreach (var (i, (time, isLeft)) in new[] { (castle.From + 0.5, true), (castle.From + 0.5, false), (castle.To - 0.5, true), (castle.To - 0.5, false) }.Index())
-            AddTurret(course.Side(time, isLeft, 3.2f).Straight.Up(-Depth), 0.8f, i);
+        // The turrets behind the walls are low, because higher ones would hide the next corner.
+        foreach (var (i, (time, size)) in new[] { (castle.From + 0.5, 0.8f), (castle.To - 0.4, 0.5f) }.Index())
+            foreach (var isLeft in new[] { true, false }) AddTurret(course.Side(time, isLeft, 3.2f).Straight.Up(-Depth), size, i);
     }
 
     // Adds a tower in the shape of a bucket, with a flag that waves on the beat.

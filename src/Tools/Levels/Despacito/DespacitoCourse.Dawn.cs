@@ -23,16 +23,16 @@ internal sealed partial class DespacitoCourse
             var passed = dawn + (2 * i + 2) * beat;
             if (passed > end - 0.5) break;
             // There are no towers where the whale leaps, because the towers would hide its shape.
-            if (passed > leaps - 1 && passed < leaps + LeapSeconds + 1.5) continue;
+            if (passed > leaps - 2.4 && passed < leaps + LeapSeconds + 1.5) continue;
             double[] near = [.. course.Beats(passed - 1.2, Math.Min(passed + 2.4, end), 0.25)];
             var ways = near.SelectMany(time => new[] { course.Way.At(time).X, course.GemWay.At(time).X }).ToArray();
-            var rises = Math.Max(passed - 3 * beat, dawn + i * beat);
+            var rises = Math.Max(passed - 3 * beat, passed > leaps ? leaps + LeapSeconds + 0.3 : dawn + i * beat);
             foreach (var side in new[] { -1, 1 })
                 RaiseColumn((side < 0 ? ways.Min() : ways.Max()) + 6 * side, course.On(passed).Place.Z, 1 + i / 2, rises, passed, i);
         }
 
         var goal = course.On(end).Place;
-        foreach (var side in new[] { -1, 1 }) RaiseColumn(goal.X + 1 + side * 11, goal.Z + 8, 4, course.Phrase(8), end + 20, 0);
+        foreach (var side in new[] { -1, 1 }) RaiseColumn(goal.X + 1 + side * 19, goal.Z + 12, 4, course.Phrase(8), end + 20, 0);
     }
 
     // Adds a loudspeaker tower. `passed` is the time in seconds at which the line passes the tower. For a tower behind the finish, it is the time at

@@ -139,7 +139,7 @@ internal sealed partial class DespacitoCourse
             if (i % 2 == 0) rock.Part("Coral", new(0, 0.36f * size, 0)).Take(Woods.Bare(i, 0, 0.9f * size, i % 4 == 0 ? paint.Cream : paint.Coral));
         }
 
-        course.Put(piece.Within(0, 1), spot.Up(-Abyss));
+        course.Put(piece.Within(0, 1), spot.Up(Drop - Abyss));
     }
 
     // A reef of tall corals and weed grows beside the path where the line dives.

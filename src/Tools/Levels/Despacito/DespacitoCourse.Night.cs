@@ -44,15 +44,15 @@ internal sealed partial class DespacitoCourse
         {
             var isLeft = i % 2 == 0;
             var (boxes, width) = (2 + i % 2, 2.7f + Any(i, 40));
-            // The sunrise has its own loudspeaker towers, in the avenue.
-            if (i % 4 < 2 && time > course.Phrase(7) - 3) continue;
+            // At night, no tower stands on the whale below the path. The sunrise has its own towers, in the avenue.
+            if (i % 4 < 2 && (time < course.Phrase(7) - 5 || time > course.Phrase(7) - 3)) continue;
             if (i % 4 < 2)
             {
                 var tower = Sinks(Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2);
                 views.PutClear(course, Foams(tower, width, time + 2, flooded: surfaces - 0.7), time + 2, isLeft,
                     0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 12, farthest: 26);
             }
-            else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
+            else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, time < course.Phrase(7) - 4 ? 12 : 0.8f, 22);
         }
     }
 
@@ -61,7 +61,7 @@ internal sealed partial class DespacitoCourse
     {
         foreach (var bar in new[] { 20, 21 }) RaiseJellyfish(course.Bar(bar));
         foreach (var tap in course.Song.Taps.Where(tap => tap > surfaces && tap < course.Phrase(7) - 1.6))
-            SoundRings.Spread(course.Root, course.On(tap).Place with { Y = Flood + Crest }, tap, 13, paint.Sound);
+            SoundRings.Spread(course.Root, course.On(tap).Place with { Y = Flood + Crest + 0.12f }, tap, 13, paint.Sound);
         foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(7) - 2, every: 1.5).Index())
         {
             var size = 0.9f + 0.4f * Any(i, 55);

@@ -49,11 +49,11 @@ internal sealed partial class DespacitoCourse
         var (back, deep) = (course.Phrase(7) - 1, new Vector3(0, -70, 0));
         var sun = ring.Part("Sun", Sunset).Floats(takes - 0.7, 1.2f, 1, Bite, Ease.OutBack)
             .Floats(swallows + 0.05, 0.3f, 1, Bite - new Vector3(0, 13, 0), Ease.InQuad).Floats(swallows + 0.4, 0.1f, 1, deep)
-            .Floats(back, 1.2f, 1, Bite, Ease.OutBack).Floats(gives, 0.7f, 1, new(0, 12, 0), Ease.OutBack)
+            .Floats(back, 1.2f, 1, Bite, Ease.OutBack).Floats(gives, 0.7f, 1, new(0, 12, 0), Ease.OutBack).Floats(course.Bar(27.2), 2, 1, new(0, 5, 0))
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
             .Swells(takes - 0.7, 1.2f, 1, new(whole, whole, 1)).Swells(swallows + 0.05, 0.3f, 1, new(0.2f, 0.2f, 1))
             .Swells(back - 0.2, 0.1f, 1, new(whole, whole, 1)).Swells(gives, 0.7f, 1, new(0.92f, 0.92f, 1), Ease.OutBack)
-            .Swells(course.Phrase(8), 0.7f, 1, new(1.1f, 1.1f, 1), Ease.OutBack);
+            .Swells(course.Phrase(8), 0.7f, 1, new(1, 1, 1), Ease.OutBack);
         for (var i = 0; i < 4; i++)
             sun.Part("Ring", new(0, 0, -0.4f * i)).Answers(Heard(0, course.Song.End, 0.05 * (3 - i)),
                 static ring => (ring.stretch, ring.attack, ring.release) = (new(1.09f, 1.09f, 1), 0.05f, 0.35f))

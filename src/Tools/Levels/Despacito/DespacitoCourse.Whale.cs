@@ -13,7 +13,7 @@ internal sealed partial class DespacitoCourse
     {
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 58, 120), course.On(course.Phrase(4)));
         WaitOnTheSand();
-        SwimBeside(returns + 3.2, course.Bar(12.7));
+        SwimBeside(returns + 2.4, course.Bar(12.7));
         SwimBelow();
         BlowTheLineOut();
         GlideThroughTheNight();
@@ -24,7 +24,7 @@ internal sealed partial class DespacitoCourse
     private void WaitOnTheSand()
     {
         const float size = 1.15f;
-        var spot = course.On(course.Bar(8.1)).Straight.Moved(-15.5f, 3).Up(-Flats);
+        var spot = course.On(course.Bar(7.95)).Straight.Moved(-15.5f, 3).Up(-Flats);
         var (dried, flooded) = (DriedAt(spot.Place.Z), FloodedAt(spot.Place.Z));
         for (var along = -12; along <= 12; along += 4) course.KeepFree(spot.Moved(0.35f * along, -along).Place, 6, spot.Time);
         PlayedNote[] answers = [.. course.Song.Played("trombone").Where(note => note.Time > dried + 1 && note.Time < flooded)];
@@ -67,12 +67,12 @@ internal sealed partial class DespacitoCourse
         var jet = course.Root.Part("Column of water", middle).Passes(blows + seconds / 2, heading + climb, seconds / 2, seconds / 2)
             .Part("Rises", default).Floats(blows, seconds / 2, 2, new(0, height, 0), Ease.OutQuad)
             .Part("Comes", default).Comes(blows - 0.05, new(0, -length, 0), 0.12f, Ease.Linear).Part("Falls", default).Leaves(blows + seconds - 0.2, new(0, -length, 0), 0.5f);
-        jet.Solid("Hull 0,0,1,1 5,0,1.2,1.2 11,0,1.7,1.7 17,0,2.8,2.8", new(0, -0.4f, 0), Vector3.One, paint.Spray, new(90, 0, 0));
+        jet.Solid("Hull 0,0,1.3,1.3 5,0,1.6,1.6 11,0,2.4,2.4 17,0,4,4", new(0, -0.4f, 0), Vector3.One, paint.Spray, new(90, 0, 0));
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / 9);
-            var size = 1 + 0.9f * Any(i, 160);
-            jet.Part("Foam", new(1.3f * sin, -0.9f, 1.3f * cos)).Floats(blows, 0.14f, 8, new(0.7f * sin, -1.2f - Any(i, 161), 0.7f * cos)).Solid("Sphere 10", default, new(size), paint.Crest);
+            var size = 1.3f + 1.2f * Any(i, 160);
+            jet.Part("Foam", new(1.8f * sin, -0.9f, 1.8f * cos)).Floats(blows, 0.14f, 8, new(0.7f * sin, -1.2f - Any(i, 161), 0.7f * cos)).Solid("Sphere 10", default, new(size), paint.Crest);
         }
 
         Splash(course.On(blows + 0.5).Place with { Y = Flood }, blows + 0.45);
@@ -107,19 +107,19 @@ internal sealed partial class DespacitoCourse
     // The whale comes up under the boat and leaps with it before the sun.
     private void LeapWithTheBoat()
     {
-        const float size = 1.1f;
+        const float size = 1.35f;
         var (from, seconds) = (leaps, (float)LeapSeconds);
         var spot = course.On(from);
         var heading = course.Way.Heading(course.Way.LegAt(from)) * Hero.SPEED;
-        var way = course.Root.Part("Leaping", spot.Place with { Y = -5.2f }, new(0, spot.Yaw, 0));
-        way = course.Root.Part("Leaping whale", (spot.Place + heading * seconds / 2) with { Y = -4.4f * size }).Comes(from - 0.5, new(0, -6, 0), 0.5f, Ease.OutSine)
+        var way = course.Root.Part("Leaping whale", (spot.Place + heading * seconds / 2) with { Y = -4.4f * size }).Comes(from - 0.5, new(0, -6, 0), 0.5f, Ease.OutSine)
             .Part("Way", default).Passes(from + seconds / 2, heading, seconds / 2 + 0.5f, seconds / 2 + 0.7f)
             .Part("Leaps", default).Floats(from, seconds / 2, 2, new(0, LeapHeight, 0), Ease.OutQuad)
             .Part("Dives", default).Leaves(from + seconds, new(0, -16, 0), 0.7f);
         var nods = way.Part("Nods", default, new(-20, spot.Yaw, 0)).Ticks(from, seconds, 1, new(44, 0, 0), Ease.InOutSine);
         nods.Transform.LocalScale = new(size);
         nods.Part("Under the boat", new(0, 0, -7)).Take(new Whale(paint.WhaleSkin, 3).Build(Heard(from, from + seconds), beat));
-        foreach (var time in new[] { from, from + seconds }) Splash(course.On(time).Place with { Y = Flood }, time);
+        foreach (var (time, aside) in new[] { (from, 0), (from + seconds, 7), (from + seconds, -7) })
+            Splash(course.On(time).Straight.Moved(aside, 0).Place with { Y = Flood }, time);
     }
 
     // Water splashes up.
@@ -139,7 +139,7 @@ internal sealed partial class DespacitoCourse
     {
         const float heading = 44, size = 1.7f;
         var (start, bar) = (Beside(from), (float)course.Song.BarLength);
-        var way = course.Root.Part("Surfacing", start).Part("Comes", default).Comes(from, new(0, -16, 0), 2.4f, Ease.OutSine)
+        var way = course.Root.Part("Surfacing", start).Part("Comes", default).Comes(from, new(0, -16, 0), 1.6f, Ease.OutSine)
             .Part("Sinks", default).Leaves(to, new(0, -20, 0), 2).Part("Way", default);
         for (var time = from; time < to + 2; time += bar) way.Floats(time, bar, 1, Beside(time + bar) - start, Ease.Linear);
         var strokes = (int)((to - from) / beat / 2) + 2;

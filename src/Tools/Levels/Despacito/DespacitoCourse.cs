@@ -72,7 +72,7 @@ internal sealed partial class DespacitoCourse
             (course.Phrase(4) - 0.4, new(-25, -17, 0), 1.75f),
             new(takes - 1.4, new(-31, -12, 0), 1.75f, 1.6f),
             new(dives - 0.6, new(-23, 0, 0), 1.8f, 1.4f),
-            new(falls - 0.5, new(4, 0, 0), 1.9f, 1.2f),
+            new(falls - 1.7, new(4, 0, 0), 1.9f, 1.6f),
             (falls + 2.6, new(-14, 0, 0), 1.9f),
             (surfaces - 0.8, new(-17, -24, 0), 1.9f),
             (course.Phrase(7) - 1.6, new(-31, 0, 0), 1.75f),
@@ -217,6 +217,8 @@ internal sealed partial class DespacitoCourse
             if (passed > draws - 0.7 && passed < draws + 0.5) passed = draws - 0.7;
             // After the return of the sea, these towers stand only on the right, because the whale swims on the left.
             if (time > returns + 1 && i % 2 == 0) continue;
+            // No tower stands before the whale on the sand.
+            if (time > draws && time < course.Bar(8) && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
             var piece = Sinks(isOnSand ? Hops(tower, i) : tower, passed);
             if (time + 2 > returns) Foams(piece, width, time + 2, flooded: FloodedAt(course.On(time + 2).Place.Z));

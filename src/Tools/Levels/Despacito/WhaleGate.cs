@@ -29,7 +29,7 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         foam.Solid("Cylinder 24", new(0, 0.03f, 0), new(1.3f * Width, 0.02f, 1.18f * Width), paint.Crest);
 
         var whale = piece.Part("Rise", default).Comes(rises, new(0, -1.4f * Height, 0), 1.2f * beat);
-        whale.Solid("Sphere 20", new(0, 0, 10), new(Width, 2 * Height, 22), paint.Dark);
+        whale.Solid("Sphere 40", new(0, 0, 10), new(Width, 2 * Height, 22), paint.Dark);
         AddMouth(whale, bass);
         foreach (var side in new[] { -1, 1 })
         {
