@@ -42,8 +42,8 @@ internal sealed partial class DespacitoCourse
         const double seen = 1.2;
         var (place, end) = (new Vector3(x, Flood, z), course.Song.End);
         var isBeforeEnd = passed < end;
-        // Towers before the finish sink soon after the line has passed, and no later than the end of the song.
-        var sinks = isBeforeEnd ? Math.Min(passed + seen, end) : passed;
+        // Towers before the finish sink soon after the line has passed, and well before the end of the song.
+        var sinks = isBeforeEnd ? Math.Min(passed + seen, end - 1.2) : passed;
         var time = Math.Min(passed, end);
         course.KeepFree(place with { Y = -Depth }, 0.8f * Column, time);
         var height = 1.5f + Column * (0.92f * boxes + 0.5f);

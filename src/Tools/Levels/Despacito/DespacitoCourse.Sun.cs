@@ -25,7 +25,8 @@ internal sealed partial class DespacitoCourse
         backdrop.Add<Backdrop>();
         var horizon = views.Horizon(backdrop);
         var ring = views.Ring(horizon);
-        ring.Surround(paint.Sky, Daybreak.Distance + 8);
+        // The lowest views show more of the sky than usual.
+        ring.Part("Sky", new(0, 14, 0)).Surround(paint.Sky, Daybreak.Distance + 8);
         AddBeams(ring);
         HangTheSun(ring);
         SwallowTheSun(ring);
@@ -49,7 +50,9 @@ internal sealed partial class DespacitoCourse
         var (back, deep) = (course.Phrase(7) - 1, new Vector3(0, -70, 0));
         var sun = ring.Part("Sun", Sunset).Floats(takes - 0.7, 1.2f, 1, Bite, Ease.OutBack)
             .Floats(swallows + 0.05, 0.3f, 1, Bite - new Vector3(0, 13, 0), Ease.InQuad).Floats(swallows + 0.4, 0.1f, 1, deep)
-            .Floats(back, 1.2f, 1, Bite, Ease.OutBack).Floats(gives, 0.7f, 1, new(0, 12, 0), Ease.OutBack).Floats(course.Bar(27.2), 2, 1, new(0, 5, 0))
+            .Floats(back, 1.2f, 1, Bite, Ease.OutBack).Floats(gives, 0.7f, 1, new(0, 12, 0), Ease.OutBack)
+            // The sun sinks while the camera rises with the leap.
+            .Floats(leaps, (float)LeapSeconds / 2, 2, new(0, 2, 0), Ease.OutQuad).Floats(course.Bar(27.2), 2, 1, new(0, 5, 0))
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
             .Swells(takes - 0.7, 1.2f, 1, new(whole, whole, 1)).Swells(swallows + 0.05, 0.3f, 1, new(0.2f, 0.2f, 1))
             .Swells(back - 0.2, 0.1f, 1, new(whole, whole, 1)).Swells(gives, 0.7f, 1, new(0.92f, 0.92f, 1), Ease.OutBack)

@@ -111,13 +111,17 @@ internal sealed partial class DespacitoCourse
         var (from, seconds) = (leaps, (float)LeapSeconds);
         var spot = course.On(from);
         var heading = course.Way.Heading(course.Way.LegAt(from)) * Hero.SPEED;
-        var way = course.Root.Part("Leaping whale", (spot.Place + heading * seconds / 2) with { Y = -4.4f * size }).Comes(from - 0.5, new(0, -6, 0), 0.5f, Ease.OutSine)
+        var way = course.Root.Part("Leaping whale", (spot.Place + heading * seconds / 2) with { Y = -3.2f * size }).Comes(from - 0.5, new(0, -6, 0), 0.5f, Ease.OutSine)
             .Part("Way", default).Passes(from + seconds / 2, heading, seconds / 2 + 0.5f, seconds / 2 + 0.7f)
             .Part("Leaps", default).Floats(from, seconds / 2, 2, new(0, LeapHeight, 0), Ease.OutQuad)
             .Part("Dives", default).Leaves(from + seconds, new(0, -16, 0), 0.7f);
         var nods = way.Part("Nods", default, new(-20, spot.Yaw, 0)).Ticks(from, seconds, 1, new(44, 0, 0), Ease.InOutSine);
         nods.Transform.LocalScale = new(size);
         nods.Part("Under the boat", new(0, 0, -7)).Take(new Whale(paint.WhaleSkin, 3).Build(Heard(from, from + seconds), beat));
+        course.Root.Part("Whale's shadow", (spot.Place + heading * seconds / 2) with { Y = Flood + Crest + 0.02f }, new(0, spot.Yaw, 0))
+            .Comes(from, new(0, -0.3f, 0), 0.1f).Part("Goes", default).Leaves(from + seconds, new(0, -0.3f, 0), 0.1f)
+            .Part("Way", default).Passes(from + seconds / 2, new(0, 0, Hero.SPEED), seconds / 2, seconds / 2)
+            .Part("Size", new(0, 0, -8)).Swells(from, seconds / 2, 2, new(0.7f, 1, 0.8f)).Solid("Cylinder 24", default, new(11, 0.01f, 32), paint.Track);
         foreach (var (time, aside) in new[] { (from, 0), (from + seconds, 7), (from + seconds, -7) })
             Splash(course.On(time).Straight.Moved(aside, 0).Place with { Y = Flood }, time);
     }

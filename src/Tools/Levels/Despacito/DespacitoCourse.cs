@@ -28,7 +28,7 @@ internal sealed partial class DespacitoCourse
 
     // The duration in seconds and the height of the leap on the back of the whale.
     private const double LeapSeconds = 2;
-    private const float LeapHeight = 9.5f;
+    private const float LeapHeight = 12;
 
     private const float BankHeight = 1.5f;
     private const float BankReach = 10.5f;
@@ -150,22 +150,23 @@ internal sealed partial class DespacitoCourse
         deep.Transform.LocalPosition = new(0, -Flats, 0);
         // Sinks the ground after the sea has returned, to make room for the dive.
         var surface = deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0))
-            .Floats(falls, 0.1f, 1, new(0, -Drop - Trench, 0)).Floats(emerges, 0.6f, 1, new(0, Flats - Abyss - 0.6f, 0), Ease.OutSine).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
+            .Floats(falls, 0.1f, 1, new(0, -Drop - Trench, 0)).Floats(emerges + 0.2, 0.8f, 1, new(0, Flats - Abyss - 0.6f, 0), Ease.OutSine).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
         // Only the surface is switched off, so that the part above it still moves.
         course.Root.SwitchesOff(surface, dives + 0.3, emerges);
         LaySeaFloor(course.On(dives - 2).Place.Z - margin, course.On(falls).Place.Z + 2, -Abyss);
-        LaySeaFloor(course.On(falls).Place.Z + 2, course.On(surfaces + 2).Place.Z + margin, -Drop - Trench);
+        LaySeaFloor(course.On(falls).Place.Z + 2, course.On(surfaces + 2).Place.Z + margin, -Drop - Trench, beyond: 80);
 
         foreach (var (spot, size) in Banks())
             course.Put(new SceneObject("Bank"), spot).Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
     }
 
-    private void LaySeaFloor(float from, float to, float height)
+    private void LaySeaFloor(float from, float to, float height, float beyond = 0)
     {
         const float width = 190;
         var bottom = course.Root.Part("Bottom", new(PathAt((from + to) / 2), height, (from + to) / 2));
-        bottom.Solid("Plane", default, new(400, 0.001f, to - from), paint.Bottom);
+        // The plane ends in the fog.
+        bottom.Solid("Plane", new(0, 0, beyond / 2), new(400, 0.001f, to - from + beyond), paint.Bottom);
         LightNet.Lay(bottom, default, width, to - from, paint.Cell);
     }
 
