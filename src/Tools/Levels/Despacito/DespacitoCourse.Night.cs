@@ -52,7 +52,7 @@ internal sealed partial class DespacitoCourse
                 views.PutClear(course, Foams(tower, width, time + 2, flooded: surfaces - 0.7), time + 2, isLeft,
                     0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 12, farthest: 26);
             }
-            else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, time < course.Phrase(7) - 4 ? 12 : 0.8f, 22);
+            else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, time < course.Phrase(7) - 4 ? 12 : 3, 22);
         }
     }
 

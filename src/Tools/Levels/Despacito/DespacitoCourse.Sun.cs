@@ -10,7 +10,7 @@ internal sealed partial class DespacitoCourse
 {
     // The sun on the horizon, relative to the end of the land, and how much higher it lies between the jaws of the whale.
     private static readonly Vector3 Sunset = new(0, -18, Daybreak.Distance + 4);
-    private const float EaterSize = 0.87f;
+    private const float EaterSize = 0.95f;
     private static readonly Vector3 Bite = new(0, 14, 0);
 
     // The times in seconds at which the whale takes the sun (`takes`), swallows it (`swallows`) and gives it back (`gives`).

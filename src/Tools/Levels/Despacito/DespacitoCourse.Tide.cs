@@ -37,7 +37,7 @@ internal sealed partial class DespacitoCourse
             .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(falls, 0.1f, 1, new(0, -Drop - Trench - 1, 0))
             .Floats(emerges, 0.6f, 1, default, Ease.OutSine);
         // Switches the surface of the sea off while the sea floor hides it.
-        tide.SwitchesOff(flood = flood.Part("Water", default), dives + 0.2, emerges);
+        tide.SwitchesOff(flood = flood.Part("Water", default), dives + 0.2, course.Phrase(6));
         LaySea(flood, FloodTo, (int)MathF.Ceiling((course.On(course.Song.End).Place.Z + 110 - FloodTo) / length));
         AddEdge(flood, FloodTo, Flats + Flood + 0.2f);
         DrawSwell(flood, FloodTo + 12, course.On(course.Song.End).Place.Z + 100, 0.42f);
@@ -127,7 +127,8 @@ internal sealed partial class DespacitoCourse
                 .Part("Strands", default).Rises(dried, new(0, Ebb + Flats, 0), 0.5f, Ease.InOutSine)
                 .Part("Keel", new(0, 0.3f, 0), new(0, 16 * Any(i, 108) - 8, 0)).Ticks(dried + 0.1, 0.7f, 1, lean).Ticks(flooded, 1.4f, 1, -lean);
             Yacht.Fill(lifted, size, i % 2 == 0 ? paint.Cream : paint.Coral, i % 2 == 0 ? paint.Teal : paint.Cream, paint.Cream, paint.Coral);
-            course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
+            // The boats beside the wreck stand outside its ribs.
+            course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, time > course.Bar(8.8) ? 15 : 2.5f, 30);
         }
 
         foreach (var (i, time) in course.Beats(course.Bar(9), returns + 0.5, every: 1.5).Index())
@@ -172,17 +173,17 @@ internal sealed partial class DespacitoCourse
     // The ribs of a wrecked ship rise out of the dry sea bed, and the path runs between them.
     private void RaiseTheWreck()
     {
-        const int pairs = 8;
-        const double every = 0.66;
+        const int pairs = 9;
+        const double every = 0.58;
         var begins = course.Bar(9);
         for (var i = 0; i < pairs; i++)
         {
-            var time = begins + 1 + every * i;
+            var time = begins + 0.9 + every * i;
             var spot = course.On(time).Straight.Up(-Flats);
             spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 3, 0.3) } };
             var ribs = new SceneObject("Ribs");
             ribs.Add<Landmark>();
-            var rises = ribs.Part("Rise", default).Comes(begins - 0.6 + 0.14 * i, new(0, -22, 0), 0.7f).Part("Sinks", default).Leaves(time + 0.9, new(0, -24, 0), 0.9f)
+            var rises = ribs.Part("Rise", default).Comes(begins - 0.6 + 0.14 * i, new(0, -22, 0), 0.7f).Part("Sinks", default).Leaves(time + 1.6, new(0, -26, 0), 0.7f)
                 .Part("Sings", default).Answers(Heard(begins, time + 1, 0.04 * i), static ribs => (ribs.stretch, ribs.attack, ribs.release) = (new(1.03f, 1.05f, 1), 0.06f, 0.4f));
             foreach (var side in new[] { -1, 1 }) AddRib(rises, side, i % 2 == 0 ? paint.Teal : paint.Coral);
             course.Put(ribs, spot);
@@ -191,8 +192,8 @@ internal sealed partial class DespacitoCourse
 
     private void AddRib(SceneObject ribs, int side, Material wood)
     {
-        var rib = Ink.Stroke(Ink.Round(new(7.4f * side, -2, 1.6f), new(11.4f * side, 2, 2.2f), new(13.4f * side, 7.4f, 2.1f), new(13 * side, 12.4f, 1.7f),
-            new(10.8f * side, 16.6f, 1)));
+        var rib = Ink.Stroke(Ink.Round(new(6.4f * side, -3.4f, 1.8f), new(11.6f * side, 1.2f, 2.3f), new(14 * side, 7.4f, 2.2f), new(13.6f * side, 13.4f, 1.8f),
+            new(10.6f * side, 18.6f, 1)));
         ribs.Board(rib, default, 1, 1, 1.5f, wood);
         foreach (var high in new[] { 4.4f, 10 }) ribs.Solid("Cylinder 10", new(12.4f * side, high, -0.8f), new(0.7f, 0.2f, 0.7f), paint.Cream, new(-90, 0, 0));
     }

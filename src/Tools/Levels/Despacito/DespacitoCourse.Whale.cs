@@ -85,7 +85,8 @@ internal sealed partial class DespacitoCourse
         const float left = 24, right = 52;
         var (from, to) = (emerges, course.Phrase(7) - 1.9);
         var start = Near(from);
-        var way = course.Root.Part("Night whale", start).Part("Comes", default).Comes(emerges, new(0, -Drop - Trench, 0), 0.6f, Ease.OutSine)
+        var way = course.Root.Part("Night whale", start).Part("Comes", default).Comes(course.Phrase(6), default, 0.1f)
+            .Part("Rises", default).Rises(emerges, new(0, -Drop - Trench, 0), 0.6f, Ease.OutSine)
             .Part("Goes", default).Leaves(to, new(0, -0.4f, 130), 1.5f).Part("Way", default);
         for (var time = from; time < to + 1; time += step) way.Floats(time, step, 1, Near(time + step) - start, Ease.Linear);
         var heads = way.Part("Heads", default, new(0, left, 0));

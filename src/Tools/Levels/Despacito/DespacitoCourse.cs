@@ -57,7 +57,7 @@ internal sealed partial class DespacitoCourse
         falls = dives + 2.5;
         // The line takes the crown before the column of water lifts it.
         blows = course.Phrase(6) + 0.25;
-        emerges = blows + 0.2;
+        emerges = course.Phrase(6) + beat / 2;
         surfaces = blows + 0.45;
         // Behind the point where the way to a diamond joins the path, and between two corners.
         sails = course.Bar(20.85);
@@ -70,12 +70,12 @@ internal sealed partial class DespacitoCourse
             (course.Phrase(3) - 0.4, new(12, 0, 0), 1.9f),
             (course.Bar(9) - 0.4, new(-27, 0, 0), 1.45f),
             (course.Phrase(4) - 0.4, new(-25, -17, 0), 1.75f),
-            new(takes - 1.4, new(-31, -12, 0), 1.75f, 1.6f),
+            new(takes - 1.4, new(-33, -12, 0), 1.7f, 1.6f),
             new(dives - 0.6, new(-23, 0, 0), 1.8f, 1.4f),
             new(falls - 1.7, new(4, 0, 0), 1.9f, 1.6f),
             (falls + 2.6, new(-14, 0, 0), 1.9f),
             (surfaces - 0.8, new(-17, -24, 0), 1.9f),
-            (course.Phrase(7) - 1.6, new(-31, 0, 0), 1.75f),
+            (course.Phrase(7) - 1.6, new(-33, 0, 0), 1.7f),
             new(leaps - 0.6, new(-41, 27, 0), 1.7f, 1.2f),
             new(leaps + 1.5, new(-22, 0, 0), 1.5f, 1.2f),
             (course.Bar(27.4), new(-25, 0, 0), 1.3f));
@@ -153,7 +153,7 @@ internal sealed partial class DespacitoCourse
             .Floats(falls, 0.1f, 1, new(0, -Drop - Trench, 0)).Floats(emerges + 0.2, 0.8f, 1, new(0, Flats - Abyss - 0.6f, 0), Ease.OutSine).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
         // Only the surface is switched off, so that the part above it still moves.
-        course.Root.SwitchesOff(surface, dives + 0.3, emerges);
+        course.Root.SwitchesOff(surface, dives + 0.3, course.Phrase(6));
         LaySeaFloor(course.On(dives - 2).Place.Z - margin, course.On(falls).Place.Z + 2, -Abyss);
         LaySeaFloor(course.On(falls).Place.Z + 2, course.On(surfaces + 2).Place.Z + margin, -Drop - Trench, beyond: 80);
 
@@ -218,6 +218,8 @@ internal sealed partial class DespacitoCourse
             if (passed > draws - 0.7 && passed < draws + 0.5) passed = draws - 0.7;
             // After the return of the sea, these towers stand only on the right, because the whale swims on the left.
             if (time > returns + 1 && i % 2 == 0) continue;
+            // No tower stands in the wreck.
+            if (time > course.Bar(8.4) && time < returns + 1.5) continue;
             // No tower stands before the whale on the sand.
             if (time > draws && time < course.Bar(8) && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);

@@ -36,6 +36,11 @@ internal sealed class SunEater(DespacitoPaint paint, IReadOnlyList<PlayedNote> b
         if (shuts is { } time) upper = upper.Part("Shuts", default).Ticks(time, 0.2f, 1, new(0, 0, shut), Ease.InQuad);
         AddBody(upper, "Hull " + UpperJaw, paint.FarWhale);
 
+        var tail = piece.Part("Tail", new(61, -10, Behind), new(0, 0, -14)).Sways(0, 1.6f, 40, new(0, 0, 4));
+        tail.Transform.LocalScale = new(1.5f, 1.5f, Flatness);
+        tail.Solid("Hull -1,0,0.7,0.7 3,0,1.1,1 8,0,2.1,2 13,0,3.2,3", new(0, 6, 0), Vector3.One, paint.FarWhale, new(90, 0, 0));
+        Whale.AddTail(tail.Part("Fin", new(0, 6, 0), new(90, 0, 0)), paint.FarWhale);
+
         var lower = piece.Part("Lower jaw", Joint with { Z = Before })
             .Answers(bites, jaw => (jaw.turn, jaw.attack, jaw.release) = (new(0, 0, -bite / 2), 0.12f, 0.3f));
         AddBody(lower, "Hull " + LowerJaw, paint.FarJaw);
@@ -58,6 +63,9 @@ internal sealed class SunEater(DespacitoPaint paint, IReadOnlyList<PlayedNote> b
         AddDisc(eye, default, 5.4f, paint.FarBelly);
         AddDisc(eye, new(-0.7f, -0.6f, -0.2f), 3.3f, paint.Throat);
         AddDisc(eye, new(-1.3f, 0.3f, -0.4f), 1.1f, paint.FarBelly);
+        // The whale is never in a hurry, so its lid is half closed.
+        eye.Board(string.Join(' ', Enumerable.Range(0, 13).Select(static i => MathF.SinCos((14 + 152 * i / 12f) * Maths.Radians))
+            .Select(static way => FormattableString.Invariant($"{way.Cos:0.###},{way.Sin:0.###}"))), new(0, 0, -0.7f), 2.95f, 2.95f, 0.1f, paint.FarWhale);
         foreach (var (i, (place, size)) in new[] { (new Vector3(33.4f, 0.6f, -1.8f), 7.4f), (new(42.2f, -5.6f, -1.8f), 6f), (new(49.6f, -11.2f, -1.8f), 4.4f) }.Index())
         {
             var cone = back.Part("Speaker", place).Answers([.. bass.Select(note => note with { Time = note.Time + 0.05 * i })],
