@@ -11,7 +11,7 @@ internal sealed partial class DespacitoCourse
     private const float Column = 3.3f;
 
     // The distance from the finish to the whale's mouth in world units.
-    private const float Mouth = 17;
+    private const float Mouth = 14.8f;
 
     // Pairs of loudspeaker towers rise with the beat, one tower on each side of the path.
     private void RaiseTheAvenue()

@@ -37,7 +37,7 @@ internal sealed partial class DespacitoCourse
                 default: course.PutFree(Woods.Grass(i, beat, 3.2f, paint.Palm), time + 2, isLeft, 0.9f, 2.6f, nearest + 0.6f, 24); break;
             }
 
-            if (i % 3 == 0) course.PutFree(Beach.Shoal(4, 2.2f, 0.8f, isLeft ? 70 : -70, paint.Coral), time + 2, !isLeft, 2.6f, 0.6f, nearest + 0.8f, 24);
+            if (i % 3 == 0) course.PutFree(Beach.Shoal(6, 2.6f, 1.3f, isLeft ? 70 : -70, paint.Coral), time + 2, !isLeft, 2.6f, 0.6f, nearest + 0.8f, 24);
         }
 
         course.Depth = Depth;
@@ -55,6 +55,8 @@ internal sealed partial class DespacitoCourse
         // The effect lasts only a moment, as if the player's eyes got used to the water.
         dive.SwitchesOn(view, dives - 0.15, dives + 0.45);
         course.Put(Moods.Fog(dives - 0.4, 42, 96, 0.5f), course.On(dives));
+        // In the dark, the fog also hides the road above.
+        course.Put(Moods.Fog(course.Bar(18) - 0.3, 48, 74, 0.6f), course.On(course.Bar(18)));
         course.Put(Moods.Fog(surfaces - 0.9, DespacitoLevel.Air.From, DespacitoLevel.Air.To, 0.5f), course.On(surfaces));
 
         var drops = dive.Part("Drops", default);
@@ -91,7 +93,7 @@ internal sealed partial class DespacitoCourse
     private void LetTheOctopusDrum()
     {
         const float size = 1.7f;
-        var spot = course.On(course.Bar(17.3)).Straight.Moved(15, 9).Up(-Trench);
+        var spot = course.On(course.Bar(17.3)).Straight.Moved(15, 3).Up(-Trench);
         course.KeepFree(spot.Place, 12, spot.Time);
         double[] strikes = [.. course.Song.Notes("kick", falls, blows)];
         var piece = new SceneObject("Drummer");
@@ -165,7 +167,7 @@ internal sealed partial class DespacitoCourse
     private void AddBeams(SceneObject ring)
     {
         var beams = ring.Part("Beams", new(-16, 40, Daybreak.Distance + 5)).Rises(dives - 0.5, new(0, 90, 0), 1.2f, Ease.OutCubic)
-            .Part("Away", default).Leaves(surfaces - 1.3, new(0, 90, 0), 1);
+            .Part("Away", default).Leaves(course.Bar(18) - 0.4, new(0, 90, 0), 0.6f);
         foreach (var (i, (angle, width)) in new[] { (-38, 10), (-26, 17), (-14, 8), (-3, 16), (10, 9), (21, 18), (33, 10), (44, 14) }.Index())
             beams.Part("Beam", new(0, 0, 0.2f * i), new(0, 0, 180 + angle)).Sways(dives - 1 + 0.3 * i, 4 * beat, -1, new(0, 0, i % 2 == 0 ? 4 : -4))
                 .Wedge(90, 0.6f * width, paint.Beam);

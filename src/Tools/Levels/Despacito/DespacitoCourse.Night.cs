@@ -94,7 +94,7 @@ internal sealed partial class DespacitoCourse
         // No tower stands in front of the jellyfish on the right.
         if (right > 0) course.KeepFree(spot.Moved(-6, -10).Place, 7, surfaces);
         PlayedNote[] heard = [.. bass.Where(note => note > surfaces - 1 && note < surfaces + 5).Select(static note => new PlayedNote(note, 0, 1))];
-        var piece = course.Root.Part("Greeting", spot.Place with { Y = Flood + 3 }, new(0, yaw, 0)).Rises(surfaces - 0.7, new(0, -deep, 0), 0.8f)
+        var piece = course.Root.Part("Greeting", spot.Place with { Y = Flood + 3 }, new(0, yaw, 0)).Comes(course.Phrase(6), new(0, -deep, 0), 0.8f)
             .Part("Sinks", default).Leaves(sinks, new(0, -deep, 0), 1.4f);
         piece.Take(Jellyfish.Build(size, 1, heard, beat, paint.Bell, paint.BellRing, paint.Arms));
         piece.Glow(new(0, 0.4f * size, 0.2f * size), 5 * size, paint.Glow, new(0.3f, 0.9f, 1), tilt: 20);

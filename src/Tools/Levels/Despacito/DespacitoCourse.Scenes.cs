@@ -133,7 +133,7 @@ internal sealed partial class DespacitoCourse
             foreach (var band in new[] { 1.2f, 2.4f }) stem.Solid("Prism 6", new(0, band, 0), new(0.66f, 0.6f, 0.66f), paint.Coral);
             course.Put(pile, post);
             var points = way.Select(place => group.Part("Point", place + new Vector3(2.6f * (i - 1), 0.8f * i, 2 * i)).Transform).ToArray();
-            var eagle = Beach.Eagle(1.5f, paint.Dark, paint.Cream, points, 11, isLeader: i == 0);
+            var eagle = Beach.Eagle(2.2f, paint.Teal, paint.Cream, points, 11, isLeader: i == 0);
             eagle.SetParent(group);
             eagle.Transform.LocalPosition = post.Place + new Vector3(0, 3.7f, 0) - spot.Place;
             eagle.Transform.LocalEulerAngles = new(0, 20 * (i - 1), 0);

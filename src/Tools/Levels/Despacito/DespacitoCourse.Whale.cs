@@ -24,16 +24,20 @@ internal sealed partial class DespacitoCourse
     private void WaitOnTheSand()
     {
         const float size = 1.15f;
-        var spot = course.On(course.Bar(7.95)).Straight.Moved(-15.5f, 3).Up(-Flats);
-        var (dried, flooded) = (DriedAt(spot.Place.Z), FloodedAt(spot.Place.Z));
-        for (var along = -12; along <= 12; along += 4) course.KeepFree(spot.Moved(0.35f * along, -along).Place, 6, spot.Time);
+        var time = course.Bar(8.65);
+        var spot = course.On(time).Straight.Up(-Flats);
+        // So close to the path that an upright window shows it, too.
+        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 4, 0.4) - 12.2f } };
+        // The whale appears as soon as its head is in the shallows.
+        var (dried, flooded) = (DriedAt(spot.Place.Z - 16) - 0.5, FloodedAt(spot.Place.Z));
+        for (var along = -12; along <= 12; along += 4) course.KeepFree(spot.Moved(-0.1f * along, -along).Place, 6, spot.Time);
         PlayedNote[] answers = [.. course.Song.Played("trombone").Where(note => note.Time > dried + 1 && note.Time < flooded)];
-        var piece = course.Put(new SceneObject("Waiting whale"), spot with { Yaw = 160 }).Part("Strands", new(0, 2.6f * size, 0)).Comes(dried, new(0, -9, 0), 0.7f, Ease.OutSine)
+        var piece = course.Put(new SceneObject("Waiting whale"), spot with { Yaw = 186 }).Part("Strands", new(0, 2.6f * size, 0)).Comes(dried, new(0, -9, 0), 0.7f, Ease.OutSine)
             .Part("Swims off", default).Leaves(flooded, new(0, -9, 0), 0.8f)
             .Part("Hops", default).Answers(answers, static hop => (hop.move, hop.turn, hop.attack, hop.release) = (new(0, 2.6f, 0), new(-7, 0, 0), 0.12f, 0.4f));
         piece.Transform.LocalScale = new(size);
-        piece.Take(new Whale(paint.WhaleSkin, -2).Build(Heard(dried, flooded), beat, course.Bar(7.8), course.Bar(8.7), course.Bar(9.2)));
-        course.Put(new SceneObject("Whale's shadow"), spot with { Yaw = 160 }).Part("Comes", default).Comes(dried, new(0, -4, 0), 0.7f).Part("Goes", default)
+        piece.Take(new Whale(paint.WhaleSkin, -2).Build(Heard(dried, flooded), beat, course.Bar(7.8), course.Bar(8.3), course.Bar(8.7)));
+        course.Put(new SceneObject("Whale's shadow"), spot with { Yaw = 186 }).Part("Comes", default).Comes(dried, new(0, -4, 0), 0.7f).Part("Goes", default)
             .Leaves(flooded, new(0, -4, 0), 0.5f).Solid("Cylinder 24", new(2, 0.05f, 0), new(12, 0.01f, 27), paint.Ripple);
     }
 

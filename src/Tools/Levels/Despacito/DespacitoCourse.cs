@@ -91,6 +91,7 @@ internal sealed partial class DespacitoCourse
         LayFloor();
         foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
         course.Wear(paint.Evening, course.Bar(13), 0.2f);
+        course.Wear(paint.Darkness, course.Bar(18) - 0.1, 0.5f);
         course.Wear(paint.Morning, course.Bar(25), 0.2f);
         views.Set(course);
         course.CrossCorners(_ => Motifs.Gull(paint.Teal, paint.Cream), course.Bar(2), course.Song.End);

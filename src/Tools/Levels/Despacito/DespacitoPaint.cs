@@ -135,6 +135,9 @@ internal sealed class DespacitoPaint
     /// <summary>The colours of the evening before the dive.</summary>
     public ColorSet Evening => Look("FFD0A4 6E1746 2C9C9C CDB488 128C96 F0584C 0E7C8A FFEED8 2A1840 2A7A5A F2748C FFF6CC FF8A62 C8607C 46C4B8");
 
+    /// <summary>The colours of the deep while hardly anything but the whale shines.</summary>
+    public ColorSet Darkness => Look("041A3C FF7452 052648 04203E 062C40 8A3A50 0C4A58 5C8890 021428 0C4A48 062244 0C3C50 0A3044 042040 062C40");
+
     /// <summary>The colours in the middle of the sunrise.</summary>
     public ColorSet Morning => Look("FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C F67C58");
 

@@ -11,9 +11,6 @@ internal sealed record WhaleSkin(Material Back, Material Belly, Material Ring, M
 /// <param name="bend">How far the whale bends its head and tail down, in world units at a distance of 10 units from its middle.</param>
 internal sealed class Whale(WhaleSkin skin, float bend = 0)
 {
-    /// <summary>The length of a whale without its tail fin, in world units.</summary>
-    public const float Length = 26;
-
     // The highest point of a bent whale, along its body.
     private const float Top = 2;
 
