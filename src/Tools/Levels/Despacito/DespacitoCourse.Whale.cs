@@ -71,12 +71,12 @@ internal sealed partial class DespacitoCourse
         var jet = course.Root.Part("Column of water", middle).Passes(blows + seconds / 2, heading + climb, seconds / 2, seconds / 2)
             .Part("Rises", default).Floats(blows, seconds / 2, 2, new(0, height, 0), Ease.OutQuad)
             .Part("Comes", default).Comes(blows - 0.05, new(0, -length, 0), 0.12f, Ease.Linear).Part("Falls", default).Leaves(blows + seconds - 0.2, new(0, -length, 0), 0.5f);
-        jet.Solid("Hull 0,0,1.3,1.3 5,0,1.6,1.6 11,0,2.4,2.4 17,0,4,4", new(0, -0.4f, 0), Vector3.One, paint.Spray, new(90, 0, 0));
+        jet.Solid("Hull 0,0,1.3,1.3 5,0,1.6,1.6 11,0,2.4,2.4 17,0,4,4", new(0, -0.4f, 0), Vector3.One, paint.NightSkin.Belly, new(90, 0, 0));
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / 9);
             var size = 1.3f + 1.2f * Any(i, 160);
-            jet.Part("Foam", new(1.8f * sin, -0.9f, 1.8f * cos)).Floats(blows, 0.14f, 8, new(0.7f * sin, -1.2f - Any(i, 161), 0.7f * cos)).Solid("Sphere 10", default, new(size), paint.Crest);
+            jet.Part("Foam", new(1.8f * sin, -0.9f, 1.8f * cos)).Floats(blows, 0.14f, 8, new(0.7f * sin, -1.2f - Any(i, 161), 0.7f * cos)).Solid("Sphere 10", default, new(size), paint.NightSkin.Belly);
         }
 
         Splash(course.On(blows + 0.5).Place with { Y = Flood }, blows + 0.45);
