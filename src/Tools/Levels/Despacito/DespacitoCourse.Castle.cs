@@ -11,14 +11,14 @@ internal sealed partial class DespacitoCourse
     private const float WallHeight = 3.4f;
 
     // The times in seconds at which the path begins to climb, and at which it is back on the beach.
-    private (double From, double To) castle => (course.Phrase(2) + 0.25, course.Phrase(2) + 4.25);
+    private (double From, double To) Castle => (course.Phrase(2) + 0.25, course.Phrase(2) + 4.25);
 
-    private void RaiseTheWalls() => course.Raise(castle.From, castle.To, (castle.From + 1.1, WallHeight), (castle.To - 1.1, WallHeight), (castle.To, 0));
+    private void RaiseTheWalls() => course.Raise(Castle.From, Castle.To, (Castle.From + 1.1, WallHeight), (Castle.To - 1.1, WallHeight), (Castle.To, 0));
 
     private void BuildTheCastle()
     {
         const float length = 1.5f, width = 5.4f, merlon = 0.8f;
-        foreach (var (i, plank) in course.LayPlanks(castle.From, castle.To, paint.Path, length).Index())
+        foreach (var (i, plank) in course.LayPlanks(Castle.From, Castle.To, paint.Path, length).Index())
         {
             var (place, yaw) = (plank.Transform.LocalPosition, plank.Transform.LocalEulerAngles.Y);
             var top = place.Y - 0.12f;
@@ -30,10 +30,10 @@ internal sealed partial class DespacitoCourse
                 wall.Solid("Cube", new(side * (width - merlon) / 2, top + Depth + 0.3f, 0), new(merlon, 0.6f, merlon), paint.Wall);
         }
 
-        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > castle.From && tap < castle.To).Index())
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > Castle.From && tap < Castle.To).Index())
             AddTurret(course.Beyond(tap, 3.4f).Straight.Up(-Depth), 1, i);
         // The turrets behind the walls are low, because higher ones would hide the next corner.
-        foreach (var (i, (time, size)) in new[] { (castle.From + 0.5, 0.8f), (castle.To - 0.4, 0.5f) }.Index())
+        foreach (var (i, (time, size)) in new[] { (Castle.From + 0.5, 0.8f), (Castle.To - 0.4, 0.5f) }.Index())
             foreach (var isLeft in new[] { true, false }) AddTurret(course.Side(time, isLeft, 3.2f).Straight.Up(-Depth), size, i);
     }
 
@@ -48,7 +48,8 @@ internal sealed partial class DespacitoCourse
             tower.Part("Merlon", default, new(0, 60 * i, 0)).Solid("Cube", new(0, 6.8f, 2), new(1, 0.8f, 0.7f), paint.Wall);
         tower.Solid("Sphere 10", new(0, 3.2f, -2.05f), new(0.9f, 1.5f, 0.5f), paint.Dark);
         tower.Solid("Cylinder 8", new(0, 8.4f, 0), new(0.16f, 4, 0.16f), paint.Cream);
-        tower.Part("Flag", new(0, 9.4f, 0)).Sways(0, beat, 24, new(0, 16, 0)).Board("0,0.9 2.6,0.1 0,-0.7", default, 1, 1, 0.08f, number % 2 == 0 ? paint.Coral : paint.Teal);
+        tower.Part("Flag", new(0, 9.4f, 0)).Sways(0, beat, 24, new(0, 16, 0))
+            .Board("0,0.9 2.6,0.1 0,-0.7", default, 1, 1, 0.08f, number % 2 == 0 ? paint.Coral : paint.Teal);
         course.Put(tower, spot);
     }
 }

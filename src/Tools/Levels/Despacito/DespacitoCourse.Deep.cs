@@ -113,7 +113,11 @@ internal sealed partial class DespacitoCourse
         {
             var border = new SceneObject("Ears");
             border.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 1, 0), size: new(8, 6, 0.5f)));
-            border.Add<SoundFadeAnim>(fade => (fade.FadeTime, fade.Volume) = (seconds, volume));
+            border.Add<SoundFadeAnim>(fade =>
+            {
+                fade.FadeTime = seconds;
+                fade.Volume = volume;
+            });
             course.Put(border, course.On(time));
         }
     }

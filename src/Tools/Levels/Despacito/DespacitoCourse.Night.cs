@@ -12,7 +12,8 @@ internal sealed partial class DespacitoCourse
     {
         var spot = course.On(sails);
         // The boat's parent is turned to the right by 45 degrees, because `YachtController` requires it. It rises with the line on the back of the whale.
-        var harbour = new SceneObject("Harbour", course.Root.Part("Rising water", default).Floats(leaps, (float)LeapSeconds / 2, 2, new(0, LeapHeight, 0), Ease.OutQuad));
+        var rises = course.Root.Part("Rising water", default).Floats(leaps, (float)LeapSeconds / 2, 2, new(0, LeapHeight, 0), Ease.OutQuad);
+        var harbour = new SceneObject("Harbour", rises);
         (harbour.Transform.LocalPosition, harbour.Transform.LocalEulerAngles) = (spot.Place, new(0, 45, 0));
         var boat = Yacht.Build(harbour, beat, paint);
         boat.Transform.LocalEulerAngles = new(0, spot.Yaw - 45, 0);
@@ -52,7 +53,11 @@ internal sealed partial class DespacitoCourse
                 views.PutClear(course, Foams(tower, width, time + 2, flooded: surfaces - 0.7), time + 2, isLeft,
                     0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 12, farthest: 26);
             }
-            else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, time < course.Phrase(7) - 4 ? 12 : 3, 22);
+            else
+            {
+                var nearest = time < course.Phrase(7) - 4 ? 12 : 3;
+                course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, nearest, 22);
+            }
         }
     }
 

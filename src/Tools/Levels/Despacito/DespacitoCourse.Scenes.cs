@@ -11,13 +11,21 @@ internal sealed partial class DespacitoCourse
     // Boats and buoys float on the sea, and fish leap out of it.
     private void AddSeaLife()
     {
+        // What still floats on the sea sinks when the line dives.
+        var leaves = dives + 0.2;
         foreach (var (i, time) in course.Beats(returns + 2, dives - 3, every: 0.5).Index())
         {
             var isLeft = i % 2 == 0;
             if (i % 4 == 1)
-                course.PutFree(Afloat(Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, i % 8 == 1 ? paint.Cream : paint.Coral)),
-                    time + 2, isLeft, 2.4f, 3, 3, 20);
-            else if (i % 4 == 2) course.PutFree(Afloat(Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
+            {
+                var boat = Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, i % 8 == 1 ? paint.Cream : paint.Coral);
+                course.PutFree(Sinks(Afloat(boat), leaves), time + 2, isLeft, 2.4f, 3, 3, 20);
+            }
+            else if (i % 4 == 2)
+            {
+                var buoy = Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White);
+                course.PutFree(Sinks(Afloat(buoy), leaves), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
+            }
         }
 
         // Adds loudspeakers and boats far from the path, which are meant for wide windows.
@@ -151,10 +159,10 @@ internal sealed partial class DespacitoCourse
         const float width = 3.6f, height = 9.4f;
         foreach (var (i, time) in course.Beats(course.Bar(13), dives - 1.5, every: 1).Index())
         {
-            var tower = new SceneObject("Singer");
+            var (tower, sinks) = (new SceneObject("Singer"), Math.Min(time + 3.4, dives + 0.2));
             tower.Part("Rise", default).Rises(time, new(0, -height - 3, 0), 0.8f)
-                .Take(Sinks(Beach.Tower(Around(time + 2), 2, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f), time + 3.4));
-            Foams(tower, width, time + 3.4, flooded: time);
+                .Take(Sinks(Beach.Tower(Around(time + 2), 2, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f), sinks));
+            Foams(tower, width, sinks, flooded: time);
             views.PutClear(course, tower, time + 3, i % 2 == 0, 0.7f * width, height, 4, 26);
         }
     }

@@ -13,10 +13,13 @@ internal sealed partial class DespacitoCourse
     private const float EaterSize = 0.95f;
     private static readonly Vector3 Bite = new(0, 14, 0);
 
-    // The times in seconds at which the whale takes the sun (`takes`), swallows it (`swallows`) and gives it back (`gives`).
-    private double takes => course.Bar(13);
-    private double swallows => course.Bar(14.8125);
-    private double gives => course.Bar(25);
+    // How far whale and sun move to hide below the horizon.
+    private static readonly Vector3 BelowHorizon = new(0, -48, 0);
+
+    // The times in seconds at which the whale takes the sun (`Takes`), swallows it (`Swallows`) and gives it back (`Gives`).
+    private double Takes => course.Bar(13);
+    private double Swallows => course.Bar(14.8125);
+    private double Gives => course.Bar(25);
 
     // Adds the sky and distant objects.
     private void AddHorizon()
@@ -38,7 +41,11 @@ internal sealed partial class DespacitoCourse
             var (width, height) = (6 + 2 * Any(i, 4), 20 + 11 * Any(i, 5));
             horizon.Part("Side", default, new(0, angle, 0))
                 .Part("Tower", new(0, -36, Daybreak.Distance + 6))
-                .Answers(Heard(0, course.Song.End).Where((_, n) => n % 3 == i % 3), tower => (tower.stretch, tower.release) = (new(1, 1.05f, 1), 0.3f))
+                .Answers(Heard(0, course.Song.End).Where((_, n) => n % 3 == i % 3), tower =>
+                {
+                    tower.stretch = new(1, 1.05f, 1);
+                    tower.release = 0.3f;
+                })
                 .Board("-0.5,0 0.5,0 0.5,0.84 0.62,0.84 0,1 -0.62,0.84 -0.5,0.84", default, width, height, 0.1f, paint.Far);
         }
     }
@@ -47,19 +54,18 @@ internal sealed partial class DespacitoCourse
     private void HangTheSun(SceneObject ring)
     {
         const float whole = 0.66f * EaterSize;
-        var (back, deep) = (course.Phrase(7) - 1, new Vector3(0, -70, 0));
-        var sun = ring.Part("Sun", Sunset).Floats(takes - 0.7, 1.2f, 1, Bite, Ease.OutBack)
-            .Floats(swallows + 0.05, 0.3f, 1, Bite - new Vector3(0, 13, 0), Ease.InQuad).Floats(swallows + 0.4, 0.1f, 1, deep)
-            .Floats(back, 1.2f, 1, Bite, Ease.OutBack).Floats(gives, 0.7f, 1, new(0, 12, 0), Ease.OutBack)
+        var back = course.Phrase(7) - 1;
+        var sun = ring.Part("Sun", Sunset).Floats(Takes - 0.7, 1.2f, 1, Bite, Ease.OutBack)
+            .Floats(Swallows + 0.05, 0.3f, 1, Bite - new Vector3(0, 13, 0), Ease.InQuad).Floats(Swallows + 0.4, 0.1f, 1, Bite + BelowHorizon)
+            .Floats(back, 1.2f, 1, Bite, Ease.OutBack).Floats(Gives, 0.7f, 1, new(0, 12, 0), Ease.OutBack)
             // The sun sinks while the camera rises with the leap.
             .Floats(leaps, (float)LeapSeconds / 2, 2, new(0, 2, 0), Ease.OutQuad).Floats(course.Bar(27.2), 2, 1, new(0, 5, 0))
             .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
-            .Swells(takes - 0.7, 1.2f, 1, new(whole, whole, 1)).Swells(swallows + 0.05, 0.3f, 1, new(0.2f, 0.2f, 1))
-            .Swells(back - 0.2, 0.1f, 1, new(whole, whole, 1)).Swells(gives, 0.7f, 1, new(0.92f, 0.92f, 1), Ease.OutBack)
+            .Swells(Takes - 0.7, 1.2f, 1, new(whole, whole, 1)).Swells(Swallows + 0.05, 0.3f, 1, new(0.2f, 0.2f, 1))
+            .Swells(back - 0.2, 0.1f, 1, new(whole, whole, 1)).Swells(Gives, 0.7f, 1, new(0.92f, 0.92f, 1), Ease.OutBack)
             .Swells(course.Phrase(8), 0.7f, 1, new(1, 1, 1), Ease.OutBack);
         for (var i = 0; i < 4; i++)
-            sun.Part("Ring", new(0, 0, -0.4f * i)).Answers(Heard(0, course.Song.End, 0.05 * (3 - i)),
-                static ring => (ring.stretch, ring.attack, ring.release) = (new(1.09f, 1.09f, 1), 0.05f, 0.35f))
+            sun.Part("Ring", new(0, 0, -0.4f * i)).Throbs(Heard(0, course.Song.End, 0.05 * (3 - i)), new(1.09f, 1.09f, 1))
                 .Solid("Cylinder 40", default, new(46 - 11.5f * i, 0.1f, 46 - 11.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
         AddTail(sun);
     }
@@ -70,7 +76,13 @@ internal sealed partial class DespacitoCourse
         const float size = 1.4f, height = 8;
         PlayedNote[] answers = [.. course.Song.Played("trombone").Where(note => note.Time < draws)];
         var tail = sun.Part("Tail", new(0, 0, -2)).Leaves(draws - 0.1, new(0, -30, 0), 0.8f, Ease.InBack)
-            .Part("Flicks", default).Answers(answers, static tail => (tail.turn, tail.stretch, tail.attack, tail.release) = (new(0, 0, 13), new(1.05f, 0.86f, 1), 0.1f, 0.4f))
+            .Part("Flicks", default).Answers(answers, static tail =>
+            {
+                tail.turn = new(0, 0, 13);
+                tail.stretch = new(1.05f, 0.86f, 1);
+                tail.attack = 0.1f;
+                tail.release = 0.4f;
+            })
             .Part("Sways", default).Sways(0, 2 * beat, 12, new(0, 0, 2.5f));
         // Flat, so that it stays between the sun and the other distant objects.
         tail.Transform.LocalScale = new(size, size, 0.2f);
@@ -83,21 +95,22 @@ internal sealed partial class DespacitoCourse
     // The whale rises on the horizon with the sun between its jaws, chews and swallows. In the morning, it comes up again and lets the sun go.
     private void SwallowTheSun(SceneObject ring)
     {
-        var (place, deep, back) = (Sunset + Bite, new Vector3(0, -75, 0), course.Phrase(7) - 1);
+        var (place, back) = (Sunset + Bite, course.Phrase(7) - 1);
         PlayedNote[] bites = [new(course.Bar(14.5), 0, 1), new(course.Bar(14.625), 0, 1)];
-        ring.Part("Evening", place).Comes(takes - 0.5, deep, 1.1f)
-            .Part("Dives", default).Leaves(swallows + 0.25, deep, 0.7f)
-            .Part("Size", default).Take(new SunEater(paint, Heard(takes, swallows)).Build(bites, swallows)).Transform.LocalScale = new(EaterSize);
-        var morning = ring.Part("Morning", place).Comes(back, deep, 1.2f).Part("Dives", default).Leaves(gives + 0.5, deep, 1.3f).Part("Mirrored", default);
+        ring.Part("Evening", place).Comes(Takes - 0.5, BelowHorizon, 1.1f)
+            .Part("Dives", default).Leaves(Swallows + 0.25, BelowHorizon, 0.7f)
+            .Part("Size", default).Take(new SunEater(paint, Heard(Takes, Swallows)).Build(bites, Swallows)).Transform.LocalScale = new(EaterSize);
+        var morning = ring.Part("Morning", place).Comes(back, BelowHorizon, 1.2f)
+            .Part("Dives", default).Leaves(Gives + 0.5, BelowHorizon, 1.3f).Part("Mirrored", default);
         morning.Transform.LocalScale = new(-EaterSize, EaterSize, EaterSize);
-        morning.Take(new SunEater(paint, Heard(back, gives + 1)).Build([new(course.Bar(24), 0, 1), new(gives - 0.1, 0, -1)], null));
+        morning.Take(new SunEater(paint, Heard(back, Gives + 1)).Build([new(course.Bar(24), 0, 1), new(Gives - 0.1, 0, -1)], null));
     }
 
     // The moon and a huge jellyfish rise at night.
     private void HangTheMoon(SceneObject ring)
     {
         const float far = Daybreak.Distance;
-        var dawn = course.Phrase(7) - 0.9;
+        var dawn = course.Phrase(7) - 1.6;
         ring.Part("Moon", new(13.5f, 0, far + 7)).Rises(surfaces + 0.4, new(0, -50, 0), 3, Ease.OutCubic).Part("Sets", default)
             .Leaves(dawn, new(0, -50, 0), 0.7f).Board(Daybreak.Crescent, default, 4.4f, 4.4f, 0.1f, paint.FarBelly);
         ring.Part("Great jellyfish", new(-4, -8.1f, far + 2)).Rises(surfaces - 0.2, new(0, -40, 0), 1.1f, Ease.OutCubic)

@@ -183,8 +183,9 @@ internal sealed partial class DespacitoCourse
             spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 3, 0.3) } };
             var ribs = new SceneObject("Ribs");
             ribs.Add<Landmark>();
-            var rises = ribs.Part("Rise", default).Comes(begins - 0.6 + 0.14 * i, new(0, -22, 0), 0.7f).Part("Sinks", default).Leaves(time + 1.6, new(0, -26, 0), 0.7f)
-                .Part("Sings", default).Answers(Heard(begins, time + 1, 0.04 * i), static ribs => (ribs.stretch, ribs.attack, ribs.release) = (new(1.03f, 1.05f, 1), 0.06f, 0.4f));
+            var rises = ribs.Part("Rise", default).Comes(begins - 0.6 + 0.14 * i, new(0, -22, 0), 0.7f)
+                .Part("Sinks", default).Leaves(time + 1.6, new(0, -26, 0), 0.7f)
+                .Part("Sings", default).Throbs(Heard(begins, time + 1, 0.04 * i), new(1.03f, 1.05f, 1), 0.06f, 0.4f);
             foreach (var side in new[] { -1, 1 }) AddRib(rises, side, i % 2 == 0 ? paint.Teal : paint.Coral);
             course.Put(ribs, spot);
         }

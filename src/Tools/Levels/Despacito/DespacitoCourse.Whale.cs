@@ -13,7 +13,7 @@ internal sealed partial class DespacitoCourse
     {
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 58, 120), course.On(course.Phrase(4)));
         WaitOnTheSand();
-        SwimBeside(returns + 2.4, course.Bar(12.7));
+        SwimBeside(returns + 2.4, course.Bar(12.2));
         SwimBelow();
         BlowTheLineOut();
         GlideThroughTheNight();
@@ -32,13 +32,20 @@ internal sealed partial class DespacitoCourse
         var (dried, flooded) = (DriedAt(spot.Place.Z - 16) - 0.5, FloodedAt(spot.Place.Z));
         for (var along = -12; along <= 12; along += 4) course.KeepFree(spot.Moved(-0.1f * along, -along).Place, 6, spot.Time);
         PlayedNote[] answers = [.. course.Song.Played("trombone").Where(note => note.Time > dried + 1 && note.Time < flooded)];
-        var piece = course.Put(new SceneObject("Waiting whale"), spot with { Yaw = 186 }).Part("Strands", new(0, 2.6f * size, 0)).Comes(dried, new(0, -9, 0), 0.7f, Ease.OutSine)
+        var whale = course.Put(new SceneObject("Waiting whale"), spot with { Yaw = 186 });
+        whale.Part("Shadow", default).Comes(dried, new(0, -4, 0), 0.7f).Part("Goes", default).Leaves(flooded, new(0, -4, 0), 0.5f)
+            .Solid("Cylinder 24", new(2, 0.05f, 0), new(12, 0.01f, 27), paint.Ripple);
+        var piece = whale.Part("Strands", new(0, 2.6f * size, 0)).Comes(dried, new(0, -9, 0), 0.7f, Ease.OutSine)
             .Part("Swims off", default).Leaves(flooded, new(0, -9, 0), 0.8f)
-            .Part("Hops", default).Answers(answers, static hop => (hop.move, hop.turn, hop.attack, hop.release) = (new(0, 2.6f, 0), new(-7, 0, 0), 0.12f, 0.4f));
+            .Part("Hops", default).Answers(answers, static hop =>
+            {
+                hop.move = new(0, 2.6f, 0);
+                hop.turn = new(-7, 0, 0);
+                hop.attack = 0.12f;
+                hop.release = 0.4f;
+            });
         piece.Transform.LocalScale = new(size);
         piece.Take(new Whale(paint.WhaleSkin, -2).Build(Heard(dried, flooded), beat, course.Bar(7.8), course.Bar(8.3), course.Bar(8.7)));
-        course.Put(new SceneObject("Whale's shadow"), spot with { Yaw = 186 }).Part("Comes", default).Comes(dried, new(0, -4, 0), 0.7f).Part("Goes", default)
-            .Leaves(flooded, new(0, -4, 0), 0.5f).Solid("Cylinder 24", new(2, 0.05f, 0), new(12, 0.01f, 27), paint.Ripple);
     }
 
     // The whale waits below the reef with the sun in its belly, and swims below the path until it blows the line out of the sea.
@@ -70,13 +77,15 @@ internal sealed partial class DespacitoCourse
         var middle = course.On(blows).Place + (heading + climb) * seconds / 2;
         var jet = course.Root.Part("Column of water", middle).Passes(blows + seconds / 2, heading + climb, seconds / 2, seconds / 2)
             .Part("Rises", default).Floats(blows, seconds / 2, 2, new(0, height, 0), Ease.OutQuad)
-            .Part("Comes", default).Comes(blows - 0.05, new(0, -length, 0), 0.12f, Ease.Linear).Part("Falls", default).Leaves(blows + seconds - 0.2, new(0, -length, 0), 0.5f);
+            .Part("Comes", default).Comes(blows - 0.05, new(0, -length, 0), 0.12f, Ease.Linear)
+            .Part("Falls", default).Leaves(blows + seconds - 0.2, new(0, -length, 0), 0.5f);
         jet.Solid("Hull 0,0,1.3,1.3 5,0,1.6,1.6 11,0,2.4,2.4 17,0,4,4", new(0, -0.4f, 0), Vector3.One, paint.NightSkin.Belly, new(90, 0, 0));
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / 9);
             var size = 1.3f + 1.2f * Any(i, 160);
-            jet.Part("Foam", new(1.8f * sin, -0.9f, 1.8f * cos)).Floats(blows, 0.14f, 8, new(0.7f * sin, -1.2f - Any(i, 161), 0.7f * cos)).Solid("Sphere 10", default, new(size), paint.NightSkin.Belly);
+            jet.Part("Foam", new(1.8f * sin, -0.9f, 1.8f * cos)).Floats(blows, 0.14f, 8, new(0.7f * sin, -1.2f - Any(i, 161), 0.7f * cos))
+                .Solid("Sphere 10", default, new(size), paint.NightSkin.Belly);
         }
 
         Splash(course.On(blows + 0.5).Place with { Y = Flood }, blows + 0.45);
@@ -101,8 +110,7 @@ internal sealed partial class DespacitoCourse
         body.Take(new Whale(paint.NightSkin).Build([], beat));
 
         for (var i = 0; i < 4; i++)
-            heads.Part("Sun", new(0, 0.06f + 0.012f * i, -5)).Answers(Heard(from, to, 0.05 * (3 - i)),
-                static ring => (ring.stretch, ring.attack, ring.release) = (new(1.12f, 1, 1.12f), 0.05f, 0.35f))
+            heads.Part("Sun", new(0, 0.06f + 0.012f * i, -5)).Throbs(Heard(from, to, 0.05 * (3 - i)), new(1.12f, 1, 1.12f))
                 .Solid("Cylinder 32", default, new(10 - 2.5f * i, 0.01f, 10 - 2.5f * i), i % 2 == 0 ? paint.Yolk : paint.Ember);
 
         // Between the waves and the surface of the path.
@@ -116,14 +124,15 @@ internal sealed partial class DespacitoCourse
         var (from, seconds) = (leaps, (float)LeapSeconds);
         var spot = course.On(from);
         var heading = course.Way.Heading(course.Way.LegAt(from)) * Hero.SPEED;
-        var way = course.Root.Part("Leaping whale", (spot.Place + heading * seconds / 2) with { Y = -3.2f * size }).Comes(from - 0.5, new(0, -6, 0), 0.5f, Ease.OutSine)
+        var middle = spot.Place + heading * seconds / 2;
+        var way = course.Root.Part("Leaping whale", middle with { Y = -3.2f * size }).Comes(from - 0.5, new(0, -6, 0), 0.5f, Ease.OutSine)
             .Part("Way", default).Passes(from + seconds / 2, heading, seconds / 2 + 0.5f, seconds / 2 + 0.7f)
             .Part("Leaps", default).Floats(from, seconds / 2, 2, new(0, LeapHeight, 0), Ease.OutQuad)
             .Part("Dives", default).Leaves(from + seconds, new(0, -16, 0), 0.7f);
         var nods = way.Part("Nods", default, new(-20, spot.Yaw, 0)).Ticks(from, seconds, 1, new(44, 0, 0), Ease.InOutSine);
         nods.Transform.LocalScale = new(size);
         nods.Part("Under the boat", new(0, 0, -7)).Take(new Whale(paint.WhaleSkin, 3).Build(Heard(from, from + seconds), beat));
-        course.Root.Part("Whale's shadow", (spot.Place + heading * seconds / 2) with { Y = Flood + Crest + 0.02f }, new(0, spot.Yaw, 0))
+        course.Root.Part("Whale's shadow", middle with { Y = Flood + Crest + 0.02f }, new(0, spot.Yaw, 0))
             .Comes(from, new(0, -0.3f, 0), 0.1f).Part("Goes", default).Leaves(from + seconds, new(0, -0.3f, 0), 0.1f)
             .Part("Way", default).Passes(from + seconds / 2, new(0, 0, Hero.SPEED), seconds / 2, seconds / 2)
             .Part("Size", new(0, 0, -8)).Swells(from, seconds / 2, 2, new(0.7f, 1, 0.8f)).Solid("Cylinder 24", default, new(11, 0.01f, 32), paint.Track);
@@ -164,8 +173,11 @@ internal sealed partial class DespacitoCourse
         var plume = way.Part("Spout", new(4.6f, -14, 6));
         for (var time = from + 2.4; time < to; time += bar / 2) plume.Floats(time, 0.6f, 2, new(0, 19, 0), Ease.OutQuad);
         foreach (var side in new[] { -1, 1 })
-            plume.Board(Ink.Stroke(Ink.Round(new(0, 0, 0.9f), new(0.3f * side, 6, 1.3f), new(2.2f * side, 10.4f, 2), new(5.2f * side, 10.6f, 1.7f), new(7 * side, 7.4f, 0.4f))),
-                new(0, 0, 0.06f * side), 1.1f, 1.3f, 0.05f, paint.Crest);
+        {
+            var spout = Ink.Round(new(0, 0, 0.9f), new(0.3f * side, 6, 1.3f), new(2.2f * side, 10.4f, 2), new(5.2f * side, 10.6f, 1.7f), new(7 * side, 7.4f, 0.4f));
+            plume.Board(Ink.Stroke(spout), new(0, 0, 0.06f * side), 1.1f, 1.3f, 0.05f, paint.Crest);
+        }
+
         for (var time = from; time < to + 2; time += 0.25)
             foreach (var ahead in new[] { -12, -4, 4, 12 }) course.TryTake(Beside(time) with { Y = -Depth } + new Vector3(ahead, 0, ahead) * 0.7f, 7, 1);
 

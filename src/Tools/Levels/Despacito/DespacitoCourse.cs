@@ -70,7 +70,7 @@ internal sealed partial class DespacitoCourse
             (course.Phrase(3) - 0.4, new(12, 0, 0), 1.9f),
             (course.Bar(9) - 0.4, new(-27, 0, 0), 1.45f),
             (course.Phrase(4) - 0.4, new(-25, -17, 0), 1.75f),
-            new(takes - 1.4, new(-33, -12, 0), 1.7f, 1.6f),
+            new(Takes - 1.4, new(-33, -12, 0), 1.7f, 1.6f),
             new(dives - 0.6, new(-23, 0, 0), 1.8f, 1.4f),
             new(falls - 1.7, new(4, 0, 0), 1.9f, 1.6f),
             (falls + 2.6, new(-14, 0, 0), 1.9f),
@@ -150,8 +150,10 @@ internal sealed partial class DespacitoCourse
         var deep = new SceneObject("Deep", course.Root);
         deep.Transform.LocalPosition = new(0, -Flats, 0);
         // Sinks the ground after the sea has returned, to make room for the dive.
-        var surface = deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0))
-            .Floats(falls, 0.1f, 1, new(0, -Drop - Trench, 0)).Floats(emerges + 0.2, 0.8f, 1, new(0, Flats - Abyss - 0.6f, 0), Ease.OutSine).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
+        var below = new Vector3(0, Flats - Abyss - 0.6f, 0);
+        var surface = deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, below)
+            .Floats(falls, 0.1f, 1, new(0, -Drop - Trench, 0)).Floats(emerges + 0.2, 0.8f, 1, below, Ease.OutSine)
+            .Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
         // Only the surface is switched off, so that the part above it still moves.
         course.Root.SwitchesOff(surface, dives + 0.3, course.Phrase(6));

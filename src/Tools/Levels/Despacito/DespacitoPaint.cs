@@ -162,7 +162,8 @@ internal sealed class DespacitoPaint
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
             matColors =
             [
-                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Wall, Color.Lerp(list[2], list[5], 0.2f)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
+                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Wall, Color.Lerp(list[2], list[5], 0.2f)),
+                Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
                 Moods.Paint(Pool, Color.Lerp(list[10], Color.White, 0.16f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
                 Moods.Paint(FarWhale, Color.Lerp(list[8], Color.Black, 0.15f), Color.Lerp(list[8], list[6], 0.5f)),
                 Moods.Paint(FarRidge, Color.Lerp(list[8], list[6], 0.45f), Color.Lerp(list[8], list[6], 0.85f)),

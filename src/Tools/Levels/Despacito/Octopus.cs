@@ -10,16 +10,25 @@ internal static class Octopus
 {
     private const int Arms = 8;
 
-    // The lengths at which the parts of an arm begin, and their thickness there.
+    // The parts of an arm: the length of each, and the ellipses of its hull.
     private static readonly (float Length, string Hull)[] Joints =
-        [(2.6f, "0,0,0.9,0.9 1.3,0,0.84,0.84 2.6,0,0.72,0.72"), (2.4f, "0,0,0.72,0.72 1.2,0,0.6,0.6 2.4,0,0.48,0.48"), (0, "0,0,0.48,0.48 1.2,0.1,0.34,0.34 2.6,0.5,0.12,0.12")];
+    [
+        (2.6f, "0,0,0.9,0.9 1.3,0,0.84,0.84 2.6,0,0.72,0.72"), (2.4f, "0,0,0.72,0.72 1.2,0,0.6,0.6 2.4,0,0.48,0.48"),
+        (2.6f, "0,0,0.48,0.48 1.2,0.1,0.34,0.34 2.6,0.5,0.12,0.12"),
+    ];
 
     /// <param name="time">The time in seconds at which the arms begin to wave.</param>
     /// <param name="strikes">The notes at which it raises its front arms.</param>
     public static SceneObject Build(double time, IReadOnlyList<PlayedNote> bass, IReadOnlyList<double> strikes, float beat, DespacitoPaint paint)
     {
         var piece = new SceneObject("Octopus");
-        var body = piece.Part("Body", new(0, 1.6f, 0)).Answers(bass, static body => (body.move, body.stretch, body.attack, body.release) = (new(0, 0.5f, 0), new(0.93f, 1.1f, 0.93f), 0.08f, 0.45f));
+        var body = piece.Part("Body", new(0, 1.6f, 0)).Answers(bass, static body =>
+        {
+            body.move = new(0, 0.5f, 0);
+            body.stretch = new(0.93f, 1.1f, 0.93f);
+            body.attack = 0.08f;
+            body.release = 0.45f;
+        });
         body.Solid("Hull 0,0,1.9,1.7 1.6,0,2.3,2.1 3.6,-0.5,2.9,2.7 5.6,-1.2,2.5,2.3", default, Vector3.One, paint.Octopus, new(-78, 0, 0));
         foreach (var side in new[] { -1, 1 })
         {
@@ -44,8 +53,9 @@ internal static class Octopus
             joint.Solid("Hull " + hull, default, Vector3.One, skin);
         }
 
-        arm.Add<Animator>(animator => animator.States = Clips.States(Bend("Wave", 4 * beat, 22, -24, -34, 13), ("tentacle", 0, Bend("Wave", 4 * beat, 22, -24, -34, 13)),
-            ("tentacle", 1, Bend("Strike", beat / 2, -46, -26, -20, 8))));
+        var wave = Bend("Wave", 4 * beat, 22, -24, -34, 13);
+        var strike = Bend("Strike", beat / 2, -46, -26, -20, 8);
+        arm.Add<Animator>(animator => animator.States = Clips.States(wave, ("tentacle", 0, wave), ("tentacle", 1, strike)));
         // Only the arms that face the player strike.
         if (number is not (3 or 4)) return;
         var striker = arm.Add<TentacleAnimator>();

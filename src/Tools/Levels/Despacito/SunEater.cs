@@ -32,7 +32,12 @@ internal sealed class SunEater(DespacitoPaint paint, IReadOnlyList<PlayedNote> b
         AddBody(back, "Hull " + Body, paint.FarWhale);
         AddBody(back.Part("Ridge", new(0, 0, -0.6f)), "Hull " + Ridge, paint.FarRidge);
         AddFace(back);
-        var upper = back.Part("Upper jaw", Joint + new Vector3(0, 3, 0)).Answers(bites, jaw => (jaw.turn, jaw.attack, jaw.release) = (new(0, 0, bite), 0.12f, 0.3f));
+        var upper = back.Part("Upper jaw", Joint + new Vector3(0, 3, 0)).Answers(bites, jaw =>
+        {
+            jaw.turn = new(0, 0, bite);
+            jaw.attack = 0.12f;
+            jaw.release = 0.3f;
+        });
         if (shuts is { } time) upper = upper.Part("Shuts", default).Ticks(time, 0.2f, 1, new(0, 0, shut), Ease.InQuad);
         AddBody(upper, "Hull " + UpperJaw, paint.FarWhale);
 
@@ -42,7 +47,12 @@ internal sealed class SunEater(DespacitoPaint paint, IReadOnlyList<PlayedNote> b
         Whale.AddTail(tail.Part("Fin", new(0, 6, 0), new(90, 0, 0)), paint.FarWhale);
 
         var lower = piece.Part("Lower jaw", Joint with { Z = Before })
-            .Answers(bites, jaw => (jaw.turn, jaw.attack, jaw.release) = (new(0, 0, -bite / 2), 0.12f, 0.3f));
+            .Answers(bites, jaw =>
+            {
+                jaw.turn = new(0, 0, -bite / 2);
+                jaw.attack = 0.12f;
+                jaw.release = 0.3f;
+            });
         AddBody(lower, "Hull " + LowerJaw, paint.FarJaw);
         AddFurrows(lower);
         return piece;
@@ -58,18 +68,16 @@ internal sealed class SunEater(DespacitoPaint paint, IReadOnlyList<PlayedNote> b
     // Adds the eye, which looks down at the line, and the loudspeakers on the back.
     private void AddFace(SceneObject back)
     {
-        var eye = back.Part("Eye", new(24.4f, 5.6f, -1.8f)).Answers([.. bass.Where(static (_, i) => i % 4 == 3)],
-            static eye => (eye.stretch, eye.attack, eye.release) = (new(1.04f, 0.12f, 1), 0.06f, 0.16f));
+        var eye = back.Part("Eye", new(24.4f, 5.6f, -1.8f)).Throbs([.. bass.Where(static (_, i) => i % 4 == 3)], new(1.04f, 0.12f, 1), 0.06f, 0.16f);
         AddDisc(eye, default, 5.4f, paint.FarBelly);
         AddDisc(eye, new(-0.7f, -0.6f, -0.2f), 3.3f, paint.Throat);
         AddDisc(eye, new(-1.3f, 0.3f, -0.4f), 1.1f, paint.FarBelly);
         // The whale is never in a hurry, so its lid is half closed.
         eye.Board(string.Join(' ', Enumerable.Range(0, 13).Select(static i => MathF.SinCos((14 + 152 * i / 12f) * Maths.Radians))
             .Select(static way => FormattableString.Invariant($"{way.Cos:0.###},{way.Sin:0.###}"))), new(0, 0, -0.7f), 2.95f, 2.95f, 0.1f, paint.FarWhale);
-        foreach (var (i, (place, size)) in new[] { (new Vector3(33.4f, 0.6f, -1.8f), 7.4f), (new(42.2f, -5.6f, -1.8f), 6f), (new(49.6f, -11.2f, -1.8f), 4.4f) }.Index())
+        foreach (var (i, (x, y, size)) in new[] { (33.4f, 0.6f, 7.4f), (42.2f, -5.6f, 6), (49.6f, -11.2f, 4.4f) }.Index())
         {
-            var cone = back.Part("Speaker", place).Answers([.. bass.Select(note => note with { Time = note.Time + 0.05 * i })],
-                static cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1.2f, 1), 0.05f, 0.35f));
+            var cone = back.Part("Speaker", new(x, y, -1.8f)).Throbs([.. bass.Select(note => note with { Time = note.Time + 0.05 * i })], new(1.2f, 1.2f, 1));
             foreach (var (ring, share) in new[] { 1, 0.74f, 0.36f }.Index())
                 AddDisc(cone, new(0, 0, -0.15f * ring), size * share, ring == 1 ? paint.Ring : paint.FarBelly);
         }
@@ -84,8 +92,9 @@ internal sealed class SunEater(DespacitoPaint paint, IReadOnlyList<PlayedNote> b
         for (var i = 0; i < 4; i++)
         {
             var low = -3.1f * i;
-            jaw.Board(Ink.Stroke(Ink.Round(new(-2 + i, -9.6f + low / 2, 0.2f), new(-13, -11.2f + low, 0.75f), new(-25, -8.6f + low, 0.7f), new(-33 + 1.4f * i, -4.4f + 0.8f * low, 0.2f))),
-                new(0, 0, -1.3f), 1, 1, 0.04f, paint.FarWhale);
+            var furrow = Ink.Round(new(-2 + i, -9.6f + low / 2, 0.2f), new(-13, -11.2f + low, 0.75f), new(-25, -8.6f + low, 0.7f),
+                new(-33 + 1.4f * i, -4.4f + 0.8f * low, 0.2f));
+            jaw.Board(Ink.Stroke(furrow), new(0, 0, -1.3f), 1, 1, 0.04f, paint.FarWhale);
         }
     }
 }

@@ -16,7 +16,10 @@ internal sealed class Whale(WhaleSkin skin, float bend = 0)
 
     // The ellipses of the body: the position along the body, half the width and half the height.
     private static readonly Vector3[] Body =
-        [new(-12.6f, 0.5f, 0.6f), new(-9.5f, 0.95f, 1.2f), new(-5, 2.3f, 2.2f), new(0, 3.7f, 3), new(5, 4.3f, 3.3f), new(9.6f, 3.9f, 2.8f), new(12.4f, 2.6f, 1.8f)];
+    [
+        new(-12.6f, 0.5f, 0.6f), new(-9.5f, 0.95f, 1.2f), new(-5, 2.3f, 2.2f), new(0, 3.7f, 3), new(5, 4.3f, 3.3f), new(9.6f, 3.9f, 2.8f),
+        new(12.4f, 2.6f, 1.8f),
+    ];
 
     private static readonly Vector3[] Jaw =
         [new(-7.5f, 1.1f, 1), new(-3, 2.7f, 1.9f), new(2, 4, 2.5f), new(6.5f, 4.4f, 2.5f), new(10.4f, 3.9f, 2), new(13, 2.6f, 1.2f)];
@@ -31,7 +34,8 @@ internal sealed class Whale(WhaleSkin skin, float bend = 0)
         foreach (var side in new[] { -1, 1 })
         {
             AddEye(piece.Part("Eye", new(3.5f * side, HeightAt(9.4f) + 1.4f, 9.4f), new(-18, 54 * side, 0)), blinks);
-            var flipper = piece.Part("Flipper", new(3.5f * side, HeightAt(5) - 1.2f, 5.4f), new(0, 0, -14 * side)).Sways(0, 2 * beat, -1, new(0, 8 * side, 9 * side));
+            var flipper = piece.Part("Flipper", new(3.5f * side, HeightAt(5) - 1.2f, 5.4f), new(0, 0, -14 * side))
+                .Sways(0, 2 * beat, -1, new(0, 8 * side, 9 * side));
             AddFin(flipper, side, "0,0,0.45,1.3 3,-0.7,0.4,1.5 6.4,-2.6,0.26,1 8.8,-5,0.1,0.3", skin.Back);
         }
 
@@ -68,7 +72,7 @@ internal sealed class Whale(WhaleSkin skin, float bend = 0)
     private void AddSpeaker(SceneObject piece, float along, float size, IReadOnlyList<PlayedNote> bass)
     {
         var cone = piece.Part("Speaker", new(0, HeightAt(along) + 0.97f * HalfAt(along), along), new(-SlopeAt(along), 0, 0))
-            .Answers(bass, static cone => (cone.stretch, cone.attack, cone.release) = (new(1.22f, 1.5f, 1.22f), 0.05f, 0.35f));
+            .Throbs(bass, new(1.22f, 1.5f, 1.22f));
         cone.Solid("Cylinder 20", default, new(size, 0.7f, size), skin.Belly);
         cone.Solid("Cylinder 20", new(0, 0.1f, 0), new(0.76f * size, 0.7f, 0.76f * size), skin.Ring);
         cone.Solid("Cylinder 16", new(0, 0.2f, 0), new(0.34f * size, 0.7f, 0.34f * size), skin.Belly);

@@ -62,7 +62,7 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         foreach (var (i, size) in new[] { 2.4f, 3.2f, 2.4f }.Index())
         {
             var cone = whale.Part("Speaker", new(4.6f * (i - 1), i == 1 ? 11.9f : 11.1f, i == 1 ? 3.2f : 3.8f), new(-42, 14 * (1 - i), 0));
-            cone.Answers(bass, static cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1.2f, 1), 0.05f, 0.35f));
+            cone.Throbs(bass, new(1.2f, 1.2f, 1));
             foreach (var (ring, (share, material)) in new[] { (1, paint.Cream), (0.74f, paint.Coral), (0.34f, paint.Cream) }.Index())
                 cone.Solid("Cylinder 20", new(0, 0, -0.12f * ring), new(size * share, 0.7f, size * share), material, new(-90, 0, 0));
         }
@@ -74,8 +74,8 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         foreach (var (i, material) in rings.Index())
         {
             var share = 1 - 0.14f * i;
-            lip.Part("Ring", new(0, 0, -1.1f - 0.12f * i)).Answers([.. bass.Select(note => note with { Time = note.Time + 0.05 * (rings.Length - i) })],
-                static ring => (ring.stretch, ring.attack, ring.release) = (new(1.04f, 1.05f, 1), 0.05f, 0.35f))
+            lip.Part("Ring", new(0, 0, -1.1f - 0.12f * i))
+                .Throbs([.. bass.Select(note => note with { Time = note.Time + 0.05 * (rings.Length - i) })], new(1.04f, 1.05f, 1))
                 .Board(Arch(7.4f * share, 8.4f * share, 0), default, 1, 1, 0.1f, material);
         }
     }
