@@ -18,12 +18,14 @@ internal sealed partial class DespacitoCourse
     private void BuildTheCastle()
     {
         const float length = 1.5f, width = 5.4f, merlon = 0.8f;
+        var walls = course.Root.Part("Walls", default);
+        walls.Add<StaticObjectsContainer>();
         foreach (var (i, plank) in course.LayPlanks(Castle.From, Castle.To, paint.Path, length).Index())
         {
             var (place, yaw) = (plank.Transform.LocalPosition, plank.Transform.LocalEulerAngles.Y);
             var top = place.Y - 0.12f;
             if (top + Depth < 0.3f) continue;
-            var wall = course.Root.Part("Wall", place with { Y = -Depth }, new(0, yaw, 0));
+            var wall = walls.Part("Wall", place with { Y = -Depth }, new(0, yaw, 0));
             wall.Solid("Cube", new(0, (top + Depth) / 2, 0), new(width, top + Depth, length + 0.5f), paint.Wall);
             if (i % 2 == 0 || top < 1) continue;
             foreach (var side in new[] { -1, 1 })

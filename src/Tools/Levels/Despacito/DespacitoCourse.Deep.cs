@@ -32,7 +32,9 @@ internal sealed partial class DespacitoCourse
                     course.PutFree(sunken, time + 2, isLeft, 2.2f, 7, nearest + 1.2f, farthest: 24);
                     break;
                 case 1 or 3:
-                    course.PutFree(Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral), time + 2, isLeft, 1.1f, 2, nearest + 0.6f, 24);
+                    var coral = Woods.Bare(i, 0, 2.4f + Any(i, 30), i % 3 == 0 ? paint.Cream : paint.Coral);
+                    coral.Add<StaticObjectsContainer>();
+                    course.PutFree(coral, time + 2, isLeft, 1.1f, 2, nearest + 0.6f, 24);
                     break;
                 default: course.PutFree(Woods.Grass(i, beat, 3.2f, paint.Palm), time + 2, isLeft, 0.9f, 2.6f, nearest + 0.6f, 24); break;
             }
@@ -145,7 +147,8 @@ internal sealed partial class DespacitoCourse
             if (i % 2 == 0) rock.Part("Coral", new(0, 0.36f * size, 0)).Take(Woods.Bare(i, 0, 0.9f * size, i % 4 == 0 ? paint.Cream : paint.Coral));
         }
 
-        course.Put(piece.Within(0, 1), spot.Up(Drop - Abyss));
+        piece.Add<StaticObjectsContainer>();
+        course.Put(piece, spot.Up(Drop - Abyss));
     }
 
     // A reef of tall corals and weed grows beside the path where the line dives.
@@ -157,10 +160,12 @@ internal sealed partial class DespacitoCourse
             var (piece, away) = (new SceneObject("Reef"), new Vector3(0, -1.7f * size, 0));
             // The reef rises when the line dives, and sinks before the line surfaces. At other times, its tallest corals would stick out of the sea.
             var reef = piece.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine).Part("Sink", default).Leaves(surfaces - 1, away, 0.9f);
-            reef.Solid("Facets 9", new(0, 0.1f * size, 0), new Vector3(1.3f, 0.6f, 1) * size, paint.Rock, new(0, 90 * Any(i, 141), 0));
-            reef.Solid("Facets 8", new(0.5f * size, 0, -0.3f * size), new Vector3(0.7f, 0.4f, 0.6f) * size, paint.Teal, new(0, 90 * Any(i, 142), 0));
+            var still = reef.Part("Still", default);
+            still.Add<StaticObjectsContainer>();
+            still.Solid("Facets 9", new(0, 0.1f * size, 0), new Vector3(1.3f, 0.6f, 1) * size, paint.Rock, new(0, 90 * Any(i, 141), 0));
+            still.Solid("Facets 8", new(0.5f * size, 0, -0.3f * size), new Vector3(0.7f, 0.4f, 0.6f) * size, paint.Teal, new(0, 90 * Any(i, 142), 0));
             for (var branch = 0; branch < 3; branch++)
-                reef.Part("Branch", new Vector3(0.32f * (branch - 1), 0.24f, -0.1f * branch) * size, new(0, 120 * branch, 0))
+                (i % 3 == 2 ? reef : still).Part("Branch", new Vector3(0.32f * (branch - 1), 0.24f, -0.1f * branch) * size, new(0, 120 * branch, 0))
                     .Take(i % 3 == 2 ? Woods.Grass(i + branch, beat, 1.2f * size, paint.Palm)
                         : Woods.Bare(i + branch, 0, (0.9f - 0.16f * branch) * size, (i + branch) % 3 == 0 ? paint.Cream : paint.Coral));
             views.PutClear(course, piece, time + 2.4, i % 2 == 0, 0.8f * size, 1.4f * size, EnterDepth(time + 2.4) + 2, farthest: 36);

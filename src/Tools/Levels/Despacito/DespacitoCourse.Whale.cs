@@ -29,14 +29,16 @@ internal sealed partial class DespacitoCourse
         // So close to the path that an upright window shows it, too.
         spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 4, 0.4) - 12.2f } };
         // The whale appears as soon as its head is in the shallows.
-        var (dried, flooded) = (DriedAt(spot.Place.Z - 16) - 0.5, FloodedAt(spot.Place.Z));
+        var dried = DriedAt(spot.Place.Z - 16) - 0.5;
+        // The whale hops away before the camera sinks, because it would hide the wreck.
+        var leaves = course.Bar(9) - 0.1;
         for (var along = -12; along <= 12; along += 4) course.KeepFree(spot.Moved(-0.1f * along, -along).Place, 6, spot.Time);
-        PlayedNote[] answers = [.. course.Song.Played("trombone").Where(note => note.Time > dried + 1 && note.Time < flooded)];
+        PlayedNote[] answers = [.. course.Song.Played("trombone").Where(note => note.Time > dried + 1 && note.Time < leaves)];
         var whale = course.Put(new SceneObject("Waiting whale"), spot with { Yaw = 186 });
-        whale.Part("Shadow", default).Comes(dried, new(0, -4, 0), 0.7f).Part("Goes", default).Leaves(flooded, new(0, -4, 0), 0.5f)
+        whale.Part("Shadow", default).Comes(dried, new(0, -4, 0), 0.7f).Part("Goes", default).Leaves(leaves, new(30, 0, 0), 1)
             .Solid("Cylinder 24", new(2, 0.05f, 0), new(12, 0.01f, 27), paint.Ripple);
         var piece = whale.Part("Strands", new(0, 2.6f * size, 0)).Comes(dried, new(0, -9, 0), 0.7f, Ease.OutSine)
-            .Part("Swims off", default).Leaves(flooded, new(0, -9, 0), 0.8f)
+            .Part("Goes", default).Leaves(leaves, new(45, 0, 0), 1.2f).Part("Hops away", default).Floats(leaves, 0.3f, 4, new(0, 4, 0), Ease.OutQuad)
             .Part("Hops", default).Answers(answers, static hop =>
             {
                 hop.move = new(0, 2.6f, 0);
@@ -45,7 +47,7 @@ internal sealed partial class DespacitoCourse
                 hop.release = 0.4f;
             });
         piece.Transform.LocalScale = new(size);
-        piece.Take(new Whale(paint.WhaleSkin, -2).Build(Heard(dried, flooded), beat, course.Bar(7.8), course.Bar(8.3), course.Bar(8.7)));
+        piece.Take(new Whale(paint.WhaleSkin, -2).Build(Heard(dried, leaves), beat, course.Bar(7.8), course.Bar(8.3), course.Bar(8.7)));
     }
 
     // The whale waits below the reef with the sun in its belly, and swims below the path until it blows the line out of the sea.
@@ -59,7 +61,7 @@ internal sealed partial class DespacitoCourse
         way = way.Part("Heads", default).Sways(falls, 2 * beat, 8, new(0, 9, 0));
         way.Transform.LocalScale = new(size);
         way.Take(new Whale(paint.NightSkin, 1).Build(Heard(dives, surfaces), beat, course.Bar(16.1), course.Bar(17.6)));
-        way.Glow(new(0, 4, 2), 50, paint.Glow);
+        way.Glow(new(0, 4, 2), 28, paint.Glow);
 
         // Rings of light spread from the whale over the sea floor.
         foreach (var time in course.Beats(falls + 1.4, blows - 1, every: 2))
