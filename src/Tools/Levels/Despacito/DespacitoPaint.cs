@@ -85,6 +85,9 @@ internal sealed class DespacitoPaint
     public Material FarRidge { get; } = new(Shaders.FarSolid, "Far ridge");
     public Material FarJaw { get; } = new(Shaders.FarSolid, "Far jaw");
 
+    /// <summary>The pupil of the whale on the horizon.</summary>
+    public Material FarPupil { get; } = new(Shaders.Far, "Far pupil") { Color = Read("#241020") };
+
     /// <summary>The whale by day (`WhaleSkin`), and with the light of the sun in its belly (`NightSkin`).</summary>
     public WhaleSkin WhaleSkin => new(Dark, Cream, Coral, Throat);
     public WhaleSkin NightSkin => new(NightBack, NightBelly, Ember, Throat);

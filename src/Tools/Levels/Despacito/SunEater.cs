@@ -13,7 +13,7 @@ internal sealed class SunEater(DespacitoPaint paint, IReadOnlyList<PlayedNote> b
     // The distance from the sun to the body behind it and to the jaw in front of it.
     private const float Behind = 2.4f, Before = -2.8f;
 
-    private const string Body = "-64,-22,2,2 -54,-15,4,5 -43,-8.5,5,9 -32,-2.5,5,12.4 -23,1.5,5,13.6 -18,3,5,12";
+    private const string Body = "-64,-22,2,2 -54,-15,4,5 -43,-8.5,5,9 -32,-3.5,5,13.4 -23,-0.2,5,15.3 -18,1,5,14";
     private const string UpperJaw = "-4,-1,5,10 5,7.4,5,7.6 14,13,4.6,5 24,15.4,4,3.6 33,13.4,3,1.7";
     private const string LowerJaw = "-5,-6,5,5 4,-12.5,5,7.2 15,-14.6,5,7.6 27,-12,4.6,6 36,-5.4,3,2";
     private const string Ridge = "-53,-11.6,3,1 -43,-2.4,4,1.7 -32,6.6,4,2 -23,11.4,4,1.6 -17,12.6,3,0.8";
@@ -69,12 +69,12 @@ internal sealed class SunEater(DespacitoPaint paint, IReadOnlyList<PlayedNote> b
     private void AddFace(SceneObject back)
     {
         var eye = back.Part("Eye", new(24.4f, 5.6f, -1.8f)).Throbs([.. bass.Where(static (_, i) => i % 4 == 3)], new(1.04f, 0.12f, 1), 0.06f, 0.16f);
-        AddDisc(eye, default, 5.4f, paint.FarBelly);
-        AddDisc(eye, new(-0.7f, -0.6f, -0.2f), 3.3f, paint.Throat);
-        AddDisc(eye, new(-1.3f, 0.3f, -0.4f), 1.1f, paint.FarBelly);
+        AddDisc(eye, default, 6.2f, paint.FarBelly);
+        AddDisc(eye, new(-0.7f, -0.7f, -0.2f), 3.9f, paint.FarPupil);
+        AddDisc(eye, new(-1.4f, 0.1f, -0.4f), 1.3f, paint.FarBelly);
         // The whale is never in a hurry, so its lid is half closed.
-        eye.Board(string.Join(' ', Enumerable.Range(0, 13).Select(static i => MathF.SinCos((14 + 152 * i / 12f) * Maths.Radians))
-            .Select(static way => FormattableString.Invariant($"{way.Cos:0.###},{way.Sin:0.###}"))), new(0, 0, -0.7f), 2.95f, 2.95f, 0.1f, paint.FarWhale);
+        eye.Board(string.Join(' ', Enumerable.Range(0, 13).Select(static i => MathF.SinCos((30 + 114 * i / 12f) * Maths.Radians))
+            .Select(static way => FormattableString.Invariant($"{way.Cos:0.###},{way.Sin:0.###}"))), new(0, 0, -0.7f), 3.3f, 3.3f, 0.1f, paint.FarWhale);
         foreach (var (i, (x, y, size)) in new[] { (33.4f, 0.6f, 7.4f), (42.2f, -5.6f, 6), (49.6f, -11.2f, 4.4f) }.Index())
         {
             var cone = back.Part("Speaker", new(x, y, -1.8f)).Throbs([.. bass.Select(note => note with { Time = note.Time + 0.05 * i })], new(1.2f, 1.2f, 1));
