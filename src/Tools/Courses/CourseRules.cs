@@ -179,7 +179,7 @@ internal static class CourseRules
 
                     bool IsMet(double time)
                     {
-                        var head = way.At(time) + new Vector3(0, course.FloorAt(time).Height + course.RaisedAt(time) + HeadSize / 2, 0);
+                        var head = way.At(time) + new Vector3(0, course.FloorAt(time).Height + course.RaisedAt(time) + course.LeapAt(time) + HeadSize / 2, 0);
                         var apart = place.ToWorld(Vector3.Clamp(place.ToLocal(head), bounds.Min, bounds.Max)) - head;
                         return MathF.Abs(apart.Y) < HeadSize / 2 - 0.01f && (apart with { Y = 0 }).Length() < reach;
                     }
