@@ -9,7 +9,7 @@ internal static class CrystalRound
     public static readonly string[] Voices = ["vibraphone", "kalimba", "boulders", "choir", "glass"];
 
     /// <summary>Returns the notes of the singer.</summary>
-    public static IReadOnlyList<PlayedNote> Call(CourseBuilder course) => course.Song.Played(Voices[0]);
+    public static PlayedNote[] Call(CourseBuilder course) => [.. course.Song.Played(Voices[0])];
 
     /// <summary>Returns the long notes of the call.</summary>
     public static PlayedNote[] LongNotes(CourseBuilder course)
