@@ -68,7 +68,7 @@ internal sealed partial class ChinaCourse
             new(80, -16, 44), new(38, -4, 34), new(18, -1, 29), new(5, 2, 27), new(-5, 9, 26), new(-12, 9, 26), new(-18, -2, 27), new(-21, -20, 30), new(-24, -50, 34),
             new(-24, -90, 34),
         ];
-        GreatDragon.Build([greets, looks, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints).SetParent(course.Root);
+        GreatDragon.Build([greets, looks, swims, soars, stands, crosses, leaps, LieRound(end)], [river + 9.6, course.Bar(38) + 2 * beat], paints.Golden, paints, course.Song.Played("dulcimer"), [.. course.Beats(1, end, every: 7)]).SetParent(course.Root);
     }
 
     // A flat dragon surfaces behind the line, swims below the path and between the drums, overtakes the line and dives.

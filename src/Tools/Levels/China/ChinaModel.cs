@@ -29,7 +29,7 @@ internal static class ChinaModel
             if (i < pieces - 1) continue;
             var head = model.Parts.Part("Head", place + new Vector3(0, 0.2f, 0), new(8, 150, 0));
             head.Transform.LocalScale = new(0.54f);
-            DragonHead.Dress(head, paints);
+            DragonHead.Dress(head, paints.Golden, paints);
         }
 
         var lanterns = new SceneObject[4];

@@ -36,6 +36,10 @@ internal sealed class ChinaPaints : Paints
         Wood = Own("Wood", static look => Color.Lerp(new(0.24f, 0.14f, 0.12f), look.Ground, 0.3f));
         Shine = Own("Light of the way", static look => Color.Lerp(look.Air, look.Accent, 0.5f) * 0.34f, Shaders.ParticleAdditive);
         Sky = Daybreak.Sky("Sky", 0.16f);
+        Golden = new(Scales, Matte("Gold rims", "FF9420"), Matte("Gold belly", "FFF0C0"), Mane, Matte("Gold tips", "FF8A2C"), Matte("Cream horns", "FFF4D8"),
+            Lit("Green iris", "2FA84C"), Lit("Red tongue", "D8284A"));
+        Porcelain = new(Matte("Porcelain", "F2F6FF"), Matte("Glaze", "7FB0F4"), Matte("Porcelain belly", "D4E6FF"), Matte("Cobalt", "1E4FD8"),
+            Matte("Sky blue", "5AA8FF"), Scales, Lit("Amber iris", "FFB020"), Lit("Blue tongue", "2450C8"));
         Hills = [Daybreak.Melting("Hills 1", -0.3f, -0.06f), Daybreak.Melting("Hills 2", -0.36f, -0.14f), Daybreak.Melting("Hills 3", -0.46f, -0.24f)];
     }
 
@@ -76,7 +80,6 @@ internal sealed class ChinaPaints : Paints
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow");
     public Material Scales { get; } = Lit("Scales", "FFC23C", Shaders.Diffuse);
     public Material Belly { get; } = Lit("Belly", "FFF0B8");
-    public Material Hide { get; } = Lit("Hide", "FFEDB4", Shaders.Diffuse);
 
     /// <summary>The clothes of the rowers, which must differ from the red path and from the lanterns.</summary>
     public Material Shirts { get; } = Lit("Shirts", "1F8F96", Shaders.Diffuse);
@@ -85,6 +88,12 @@ internal sealed class ChinaPaints : Paints
     public Material FarGold { get; } = Lit("Far gold", "FFB83C", Shaders.Far);
     public Material FarRed { get; } = Lit("Far red", "F0472A", Shaders.Far);
     public Material FarCream { get; } = Lit("Far cream", "FFF0C4", Shaders.Far);
+
+    /// <summary>The two great dragons. The golden one belongs to the dance of the song, and the porcelain one to the march.</summary>
+    public DragonLook Golden { get; }
+    public DragonLook Porcelain { get; }
+
+    public Material Pupil { get; } = Lit("Pupil", "1C1024");
 
     /// <summary>The eyes and teeth of animals, and the blades of oars.</summary>
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
@@ -105,6 +114,8 @@ internal sealed class ChinaPaints : Paints
     private static bool IsDay(FourColors look) => Contrast.Brightness(look.Ground) > 0.3f;
 
     private static Material Lit(string name, string color, string shader = Shaders.Unlit) => new(shader, name) { Color = Palette.Read("#" + color) };
+
+    private static Material Matte(string name, string color) => Lit(name, color, Shaders.Diffuse);
 
     private ColorSet Dress(string colors, string top, string[] hills, string roof)
     {

@@ -17,7 +17,7 @@ internal static class Dragon
         var neck = dragon.Part("Neck", default).Rises(time, new(0, -0.9f, 0), 0.4f);
         var head = neck.Part("Head", default);
         head.Transform.LocalScale = new(0.95f);
-        DragonHead.Dress(head, paints);
+        DragonHead.Dress(head, paints.Golden, paints);
         neck.Add<NormalSnakeTailPart>();
         var body = dragon.Part("Body", default);
         for (var i = 1; i <= Length; i++)

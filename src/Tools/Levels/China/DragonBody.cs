@@ -1,0 +1,52 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The pieces of a dragon's body. Each faces ahead, towards the head.</summary>
+internal static class DragonBody
+{
+    // Rings of scales, which are wider at the end that overlaps the next ring.
+    private const string Ring = "Turned 0,0.6 0.4,0.6 0.47,0.45 0.5,0.1 0.53,-0.25 0.58,-0.5 0,-0.5";
+    private const string Rim = "Turned 0.5,-0.34 0.56,-0.36 0.61,-0.52 0.59,-0.6 0.5,-0.6";
+    private const string Fin = "Hull 0.1,-0.1 0.1,0.4 -0.25,0.42 0.09,0.3 -0.7,0.78 0.06,0.15 -1.2,0.96 0.01,0.02";
+    private const string Leg = "Hull 0,0 0.3,0.34 0.3,-0.5 0.26,0.28 0.1,-1 0.2,0.22 0.35,-1.5 0.16,0.16 0.6,-1.75 0.18,0.14";
+    private const string Elbow = "Hull 0,0 0.1,0.2 -0.5,0.2 0.08,0.14 -0.9,0.7 0.01,0.02";
+    private const string Claw = "Hull 0,0 0.1,0.1 0.34,0.06 0.09,0.09 0.62,-0.14 0.02,0.02";
+
+    /// <param name="size">The thickness of the body.</param>
+    /// <param name="apart">The distance between two pieces.</param>
+    /// <param name="fin">The material of the fin on the back.</param>
+    public static void AddRing(SceneObject piece, float size, float apart, DragonLook look, Material fin)
+    {
+        var length = 1.4f * apart;
+        piece.Solid(Ring, default, new(size, length, size), look.Scales, new(90, 0, 0));
+        piece.Solid(Rim, default, new(size, length, size), look.Rims, new(90, 0, 0));
+        piece.Solid("Sphere 12", new(0, -0.17f * size, 0), new(0.84f * size, 0.84f * size, 1.5f * apart), look.Belly);
+        piece.Solid(Fin, new(0, 0.42f * size, 0), new(1.1f * size, 0.74f * size, 0.6f * size), fin);
+    }
+
+    /// <summary>Adds a leg with claws on each side.</summary>
+    /// <param name="swing">The angle in degrees by which the legs point forwards.</param>
+    public static void AddLegs(SceneObject piece, float size, float swing, DragonLook look, ChinaPaints paints)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            var leg = piece.Part("Leg", new(0.4f * size * side, -0.1f * size, 0), new(-swing, 0, 34 * side));
+            leg.Transform.LocalScale = new(0.7f * size);
+            leg.Add<StaticObjectsContainer>();
+            leg.Solid(Leg, default, Vector3.One, look.Scales);
+            leg.Solid(Elbow, new(0, -0.9f, 0), Vector3.One, look.Mane);
+            foreach (var claw in new[] { -1, 0, 1 }) leg.Solid(Claw, new(0.12f * claw, -1.72f, 0.66f), new(1.1f), paints.Ivory, new(0, 34 * claw, 0));
+            leg.Solid(Claw, new(0, -1.72f, 0.3f), new(1.1f), paints.Ivory, new(0, 180, 0));
+        }
+    }
+
+    /// <summary>Adds the end of the tail, which looks like upright flames.</summary>
+    public static void AddTail(SceneObject piece, float size, DragonLook look)
+    {
+        foreach (var (i, angle) in new[] { -50, -25, 0, 25, 50 }.Index())
+            piece.Solid(Fin, default, new Vector3(0.9f, 0.9f, 1.5f - 0.3f * Math.Abs(i - 2)) * size, i % 2 == 0 ? look.Mane : look.Tips, new(angle + 30, 0, 0));
+    }
+}
