@@ -30,7 +30,7 @@ internal sealed partial class ChinaCourse
 
         course.PutFree(Festival.SpiritLantern(from + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)),
             from + 2.4, true, 1.4f, 3, 2, 12);
-        foreach (var number in new[] { 29.5, 30.5 }) ThrowUp(course.Bar(number) + 0.18);
+        foreach (var number in new[] { 32, 32.5 }) ThrowUp(course.Bar(number) + 0.18);
         foreach (var (i, time) in new[] { course.Bar(31), course.Bar(32), course.Bar(35), course.Bar(38) }.Index())
         {
             var crackers = Festival.Crackers(20 * i, 3.4f, paints.Wood, paints.Red, paints.Fires[0]);

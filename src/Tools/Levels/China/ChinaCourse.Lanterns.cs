@@ -49,7 +49,7 @@ internal sealed partial class ChinaCourse
                 course.KeepFree(new(place.X, -Depth, CourseWay.Ahead(time)), 4.6f, time);
             }
 
-            if (i % 2 == 1) HangLanterns(time + step / 2);
+            if (i % 2 == 1 && time < course.Bar(8.4)) HangLanterns(time + step / 2);
         }
     }
 

@@ -65,8 +65,7 @@ internal sealed partial class ChinaCourse
         BuildStreet();
         RaceBoats();
         OpenRiver();
-        RaiseTheGreatOne();
-        SwimBelowThePath();
+        RaiseDragons();
         BeatDrums();
         BuildMarket();
         FlyFish();
@@ -81,14 +80,20 @@ internal sealed partial class ChinaCourse
     {
         course.Floor(0, width: 2.9f, thickness: 0.4f);
         course.Floor(course.Phrase(2), width: 2.78f);
-        course.Floor(course.Phrase(3), width: 2.72f);
-        course.Floor(course.Phrase(5), width: 2.66f);
-        // A golden bar below the path is slightly wider than the path, and shows as an edge on both sides.
-        var corners = course.Way.Corners;
-        for (var i = 1; i < corners.Count; i++)
+        RaiseRoads();
+        LayRoads();
+        LayEdges();
+    }
+
+    // Lays golden bars below the path. They are slightly wider than the path, and show as an edge on both sides.
+    private void LayEdges()
+    {
+        double[] ends = [.. course.Way.Corners.Concat(Roads.SelectMany(static road => new[] { road.From, road.To })).Distinct().Order()];
+        for (var i = 1; i < ends.Length; i++)
         {
-            var (from, to) = (corners[i - 1], corners[i]);
-            var width = course.FloorAt(from).Width + 0.36f;
+            var (from, to) = (ends[i - 1], ends[i]);
+            if (Roads.Any(road => road.From <= from && road.To >= to)) continue;
+            var width = course.FloorAt(from).Width + EdgeWidth;
             course.Solid("Cube", course.On((from + to) / 2).Up(-0.44f), new(width, 0.34f, (float)(to - from) * Hero.SPEED + width), paints.Gold);
         }
     }
@@ -96,10 +101,13 @@ internal sealed partial class ChinaCourse
     // The views of the camera, each with the time at which the camera starts to turn to it.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
-        (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-25, -FishView, 0), 1.5f), (course.Bar(11), new(-16, 5, 0), 1.45f),
-        (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(17), new(-20, -24, 0), 1.45f), (course.Phrase(4), new(-19, -4, 0), 1.5f),
-        (course.Bar(25.5), new(-27, -4, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.5f), (course.Phrase(6), new(-24, 0, 0), 1.3f),
-        (course.Bar(37), new(-27, 0, 0), 1.25f), (course.Phrase(7), new(-19, FeastView, 0), 1.6f), (course.Phrase(8) - bar, new(-26, 3, 0), 1.85f),
+        (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-25, -FishView, 0), 1.5f), (course.Bar(8.9), new(-22, 6, 0), 1.5f),
+        (course.Bar(10), new(-12, 6, 0), 1.5f), (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(14.8), new(-24, -26, 0), 1.5f),
+        (course.Bar(16.6), new(-10, -18, 0), 1.55f), (course.Bar(18.4), new(-22, -4, 0), 1.5f), (course.Phrase(4), new(-21, -4, 0), 1.5f),
+        (course.Bar(26), new(-30, 0, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.6f), (course.Phrase(6) - 0.5, new(-26, 0, 0), 1.8f),
+        (course.Bar(34), new(-22, 0, 0), 1.5f), (course.Bar(35.2), new(-10, 4, 0), 1.5f), (course.Bar(37), new(-27, 0, 0), 1.25f),
+        (course.Phrase(7), new(-19, FeastView, 0), 1.6f), (course.Bar(43.2), new(-24, 2, 0), 1.75f), (course.Bar(44.5), new(-10, 2, 0), 1.8f),
+        (course.Bar(46.2), new(-26, 3, 0), 1.85f),
     ];
 
     private void LookAround()

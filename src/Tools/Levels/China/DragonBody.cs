@@ -17,14 +17,23 @@ internal static class DragonBody
 
     /// <param name="size">The thickness of the body.</param>
     /// <param name="apart">The distance between two pieces.</param>
-    /// <param name="fin">The material of the fin on the back.</param>
-    public static void AddRing(SceneObject piece, float size, float apart, DragonLook look, Material fin)
+    public static void AddRing(SceneObject piece, float size, float apart, DragonLook look)
     {
         var length = 1.4f * apart;
         piece.Solid(Ring, default, new(size, length, size), look.Scales, new(90, 0, 0));
         piece.Solid(Rim, default, new(size, length, size), look.Rims, new(90, 0, 0));
+    }
+
+    public static void AddBelly(SceneObject piece, float size, float apart, DragonLook look) =>
         piece.Solid("Sphere 12", new(0, -0.17f * size, 0), new(0.84f * size, 0.84f * size, 1.5f * apart), look.Belly);
-        piece.Solid(Fin, new(0, 0.42f * size, 0), new(1.1f * size, 0.74f * size, 0.6f * size), fin);
+
+    /// <param name="angle">The angle between the fin and the middle of the back, in degrees.</param>
+    /// <param name="length">The length of the fin, as a share of its usual one.</param>
+    public static void AddFin(SceneObject piece, float size, Material paint, float angle = 0, float length = 1)
+    {
+        var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
+        var scale = new Vector3(1.1f, 0.74f, 0.6f) * size * length;
+        piece.Solid(Fin, new Vector3(sin, cos, 0) * 0.42f * size, scale, paint, new(0, 0, -angle));
     }
 
     /// <summary>Adds a leg with claws on each side.</summary>

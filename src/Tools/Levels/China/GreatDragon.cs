@@ -31,7 +31,9 @@ internal static class GreatDragon
             var share = (float)i / Length;
             var size = Size * MathF.Min(0.7f + 2.4f * share, 1.26f * MathF.Sqrt(1.02f - share));
             var piece = dragon.Part("Ring", default);
-            DragonBody.AddRing(piece, size, Apart, look, i % 2 == 0 ? look.Mane : look.Tips);
+            DragonBody.AddRing(piece, size, Apart, look);
+            DragonBody.AddBelly(piece, size, Apart, look);
+            DragonBody.AddFin(piece, size, i % 2 == 0 ? look.Mane : look.Tips);
             if (i is 9 or 24) DragonBody.AddLegs(piece, size, i == 9 ? 30 : -20, look, paints);
         }
 

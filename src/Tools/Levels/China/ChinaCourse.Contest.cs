@@ -1,0 +1,76 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The two bands trade bars, and the two dragons play for the pearl.
+internal sealed partial class ChinaCourse
+{
+    // The distance by which each dragon pushes the other one back, in world units.
+    private const float Push = 5;
+
+    // Returns a part in which both dragons face each other. In odd bars, the golden one pushes the other one to the right.
+    private SceneObject PushAlong(SceneObject beside)
+    {
+        var part = beside.Part("Contest", new(-Push / 2, 0, 0));
+        for (var bar = 21; bar < 27; bar++)
+            part = part.Part("Push", default).Floats(course.Bar(bar) - 0.15, 0.4f, 1, new(bar % 2 == 1 ? Push : -Push, 0, 0), Ease.OutBack);
+        return part;
+    }
+
+    // The dragons come up nose to nose before the moon.
+    private SerpentWay Contend(SceneObject contest, bool isGolden)
+    {
+        var side = isGolden ? -1 : 1;
+        var (from, to) = (course.Bar(20) + (isGolden ? 0 : 0.3), course.Bar(isGolden ? 26.1 : 26.8));
+        Plunge(contest, from + 0.9, new(12.5f * side, 0, 39));
+        return Swelling(Way(contest, [(from, 1), (from + 1.9, 5.9f), (to, 6), (to + 0.9, 1)], FaceToFace(side)), 2.6f, 15, 4 * beat);
+    }
+
+    private static Vector3[] FaceToFace(int side) =>
+    [
+        new(70 * side, -14, 66), new(42 * side, -5, 54), new(26 * side, 1, 46), new(18 * side, -4, 42), new(12.8f * side, 2, 39), new(12 * side, 9, 38), new(7 * side, 11, 37),
+        new(-2 * side, 10.5f, 36),
+    ];
+
+    // A dragon leaps over the path, and the line runs through below its belly.
+    private SerpentWay LeapOver(double bar, bool isGolden)
+    {
+        const float radius = 10.5f;
+        const int steps = 16;
+        var (passes, side) = (course.Bar(bar), isGolden ? -1 : 1);
+        var (middle, ahead) = (MiddleAt(passes), CourseWay.Ahead(passes));
+        var ring = Enumerable.Range(0, steps + 1).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos((-110 + 220f * i / steps) * Maths.Radians);
+            return new Vector3(middle - side * radius * sin, -Depth + radius * cos, ahead);
+        });
+        var (from, to) = (passes - 2, passes + 1.4);
+        return Way(course.Root, [(from, 1), (to, steps + 21)],
+            [new(middle + side * 10, -60, ahead), .. ring, .. Enumerable.Range(1, 20).Select(i => new Vector3(middle - side * 8, -Depth - 3 * i - 4, ahead))]);
+    }
+
+    // Between the drums, the dragons swim below the path from side to side.
+    private SerpentWay Weave(bool isGolden)
+    {
+        const int places = 60;
+        var (side, from, to) = (isGolden ? -1 : 1, course.Bar(29.9), course.Phrase(6) - 0.1);
+        var (start, end) = (CourseWay.Ahead(from) - 30, CourseWay.Ahead(to) + 30);
+        return Way(course.Root, [(from, 0), (to, places)], [.. Enumerable.Range(0, places + 1).Select(i =>
+        {
+            var away = float.Lerp(start, end, (float)i / places);
+            var wave = MathF.Sin(MathF.PI * away / CourseWay.Ahead(bar));
+            return new Vector3(MiddleAt(away / CourseWay.Ahead(1)) + 7.5f * side * wave, -Depth - 4.4f + 3.6f * MathF.Abs(wave), away);
+        })]);
+    }
+
+    // While both tunes sound at once, the dragons meet above the path.
+    private SerpentWay Meet(SceneObject beside, bool isGolden)
+    {
+        var side = isGolden ? -1 : 1;
+        var from = course.Bar(41) + (isGolden ? 0.6 : 1.3);
+        Plunge(beside, from + 0.9, new(12.5f * side, 0, 39));
+        return Swelling(Way(beside, [(from, 1), (from + 1.6, 5.9f), (course.Bar(43.2), 6.1f), (course.Bar(43.6), 1)], FaceToFace(side)), 2.6f, 15, 4 * beat);
+    }
+}

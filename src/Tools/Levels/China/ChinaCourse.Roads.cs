@@ -1,0 +1,48 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The parts of the path that lie in the air: a bridge, a road that lanterns lift, a dragon's back, and a road between both dragons.
+internal sealed partial class ChinaCourse
+{
+    private const float EdgeWidth = 0.36f;
+
+    private (double From, double To) Bridge => (course.Bar(9), course.Bar(11.2));
+    private (double From, double To) Lifted => (course.Bar(15.2), course.Bar(18.25));
+    private (double From, double To) Back => (course.Bar(33) + 0.3, course.Bar(36.8));
+    private (double From, double To) Flight => (course.Bar(43.33), course.Bar(46.88));
+
+    private (double From, double To)[] Roads => [Bridge, Lifted, Back, Flight];
+
+    private void RaiseRoads()
+    {
+        course.RaisedTailTime = 0;
+        course.Raise(Bridge.From, Bridge.To, (course.Bar(10), 5), (course.Bar(10.2), 5), (Bridge.To, 0));
+        course.Floor(course.Phrase(3), width: 2.72f);
+        course.Raise(Lifted.From, Lifted.To, (course.Bar(16.4), 7), (course.Bar(16.9), 7), (Lifted.To, 0));
+        course.Floor(course.Phrase(5), width: 2.66f);
+        course.Raise(Back.From, Back.To, (course.Bar(34), 5), (course.Bar(34.6), 4), (course.Bar(35.4), 7), (Back.To, 0));
+        course.Raise(Flight.From, Flight.To, (course.Bar(44.7), 9), (course.Bar(44.9), 9), (Flight.To, 0));
+    }
+
+    private void LayRoads()
+    {
+        LayRoad(Bridge, null, 0);
+        LayRoad(Lifted, (plank, comes, _) => plank.Rises(comes, new(0, -plank.Transform.LocalPosition.Y - 0.2f, 0), 1.3f, Ease.InOutSine), 3.4);
+        LayRoad(Back, Surface, BackLead);
+        LayBack();
+        LayRoad(Flight, null, 0);
+    }
+
+    // Lays planks with golden edges along a part of the path in the air.
+    private void LayRoad((double From, double To) part, FloorMotion? motion, double lead)
+    {
+        foreach (var plank in course.LayPlanks(part.From, part.To, paints.Path, 1.3f, 0, motion, lead))
+        {
+            var size = plank.Transform.LocalScale;
+            plank.Solid("Cube", new(0, -0.44f / size.Y - 0.1f, 0), new((size.X + EdgeWidth) / size.X, 0.34f / size.Y, 1), paints.Gold);
+        }
+    }
+}
