@@ -8,12 +8,15 @@ namespace Segno.Tools;
 internal sealed partial class ChinaCourse
 {
     // The distance by which each dragon pushes the other one back, in world units.
-    private const float Push = 5;
+    private const float Push = 6;
+
+    // The angle by which the camera turns to the side while the dragons trade bars, in degrees.
+    private const float ContestView = -4;
 
     // Returns a part in which both dragons face each other. In odd bars, the golden one pushes the other one to the right.
     private SceneObject PushAlong(SceneObject beside)
     {
-        var part = beside.Part("Contest", new(-Push / 2, 0, 0));
+        var part = beside.Part("Contest", new(-Push / 2, 0, 0), new(0, ContestView, 0));
         for (var bar = 21; bar < 27; bar++)
             part = part.Part("Push", default).Floats(course.Bar(bar) - 0.15, 0.4f, 1, new(bar % 2 == 1 ? Push : -Push, 0, 0), Ease.OutBack);
         return part;
@@ -26,6 +29,23 @@ internal sealed partial class ChinaCourse
         var (from, to) = (course.Bar(20) + (isGolden ? 0 : 0.3), course.Bar(isGolden ? 26.1 : 26.8));
         Plunge(contest, from + 0.9, new(12.5f * side, 0, 39));
         return Swelling(Way(contest, [(from, 1), (from + 1.9, 5.9f), (to, 6), (to + 0.9, 1)], FaceToFace(side)), 2.6f, 15, 4 * beat);
+    }
+
+    // Both dragons hold the pearl between their noses, until it falls into the water.
+    private void HoldBetween(SceneObject turned, double from, double to)
+    {
+        var pearl = turned.Part("Pearl", new(0, 11.4f, 36.4f)).Leaves(to, new(0, -16, 0), 0.8f).Part("Rises", default).Comes(from, new(0, -18, 0), 1.1f, Ease.OutBack);
+        pearl.Part("Size", default).Take(Pearl.Build(from, beat, paints)).Transform.LocalScale = new(0.42f);
+    }
+
+    // The pearl flies ahead of a dragon that is alone.
+    private void LeadWithThePearl(List<SerpentWay> ways)
+    {
+        const float ahead = 6.6f;
+        var pearl = new SceneObject("Pearl ahead", course.Root);
+        pearl.Part("Head", default);
+        pearl.Take(Pearl.BuildFlying(0, beat, paints));
+        pearl.Add<Serpent>(flight => (flight.ways, flight.apart) = (ways, -ahead));
     }
 
     private static Vector3[] FaceToFace(int side) =>
@@ -70,7 +90,8 @@ internal sealed partial class ChinaCourse
     {
         var side = isGolden ? -1 : 1;
         var from = course.Bar(41) + (isGolden ? 0.6 : 1.3);
-        Plunge(beside, from + 0.9, new(12.5f * side, 0, 39));
-        return Swelling(Way(beside, [(from, 1), (from + 1.6, 5.9f), (course.Bar(43.2), 6.1f), (course.Bar(43.6), 1)], FaceToFace(side)), 2.6f, 15, 4 * beat);
+        var turned = beside.Part("Turned", default, new(0, FeastView, 0));
+        Plunge(turned, from + 0.9, new(12.5f * side, 0, 39));
+        return Swelling(Way(turned, [(from, 1), (from + 1.6, 5.9f), (course.Bar(43.2), 6.1f), (course.Bar(43.6), 1)], FaceToFace(side)), 2.6f, 15, 4 * beat);
     }
 }

@@ -9,27 +9,27 @@ internal sealed partial class ChinaCourse
 {
     private SerpentWay LiftTheRoad(bool isGolden)
     {
-        const double lead = 2.2, step = 0.3;
+        const double step = 0.3, before = 4;
         var side = isGolden ? 1 : -1;
-        var (from, leaves) = (course.Bar(43.3), course.Song.End - 3.2);
-        var flank = course.Beats(from - 4, leaves + lead, step / beat).Select(time => Beside(time)).ToArray();
+        var (from, leaves, end) = (Flight.From, course.Song.End - 3.2, course.Song.End);
+        Vector3[] flank = [.. course.Beats(from - before, leaves + 2.4, step / beat).Select(BesideTheRoad)];
         Vector3[] coil = [.. Coil(side).Select(place => PearlPlace + place)];
-        var first = (float)(4 / step);
-        var way = Way(course.Root, [(from, first), (leaves, flank.Length - 1), (course.Song.End - 0.4, flank.Length + coil.Length - 1.4f), (course.Song.End + 40, flank.Length + coil.Length - 1.3f)],
+        // The heads come from behind the line and overtake it.
+        return Way(course.Root, [(from, (float)((before - 0.6) / step)), (leaves, flank.Length - 1), (end - 0.5, flank.Length + coil.Length - 1.4f), (end + 40, flank.Length + coil.Length - 1.3f)],
             [.. flank, .. coil]);
-        return way;
 
-        Vector3 Beside(double time)
+        Vector3 BesideTheRoad(double time)
         {
-            var wave = MathF.Sin((float)(time / bar) * MathF.Tau / 2);
-            return new(MiddleAt(time) + side * (8 + 0.8f * wave), course.RaisedAt(time) - 1.2f + 1.2f * side * wave, CourseWay.Ahead(time));
+            var wave = MathF.Sin((float)(time / bar) * MathF.PI);
+            var depth = 9 * (float)Math.Clamp((from + 1 - time) / 1.4, 0, 1);
+            return new(MiddleAt(time) + side * (8.6f + 0.8f * wave), course.RaisedAt(time) - 1.2f + 1.2f * side * wave - depth, CourseWay.Ahead(time));
         }
     }
 
     // Returns the places around the pearl, relative to its middle. At the top, the neck bends towards the player, so that the dragon's face is upright.
     private static Vector3[] Coil(int side) =>
     [
-        new(10 * side, -4, -4), new(9.6f * side, 1, 1), new(7.5f * side, 6, 3), new(2 * side, 9.4f, 3), new(-3.5f * side, 10, 1), new(-5 * side, 9.4f, -3), new(-4.6f * side, 8.4f, -7),
-        new(-3.8f * side, 7.4f, -11), new(-3 * side, 6.4f, -15),
+        new(11 * side, -5, -3), new(10 * side, 0, 1), new(8.4f * side, 5.5f, 3), new(4 * side, 9.6f, 4), new(-1.5f * side, 11.6f, 3), new(-5 * side, 12.4f, -1), new(-4.9f * side, 11.4f, -5),
+        new(-4.1f * side, 10, -9), new(-3.2f * side, 8.6f, -13),
     ];
 }

@@ -30,11 +30,15 @@ internal sealed partial class ChinaCourse
     private void LayRoads()
     {
         LayRoad(Bridge, null, 0);
-        LayRoad(Lifted, (plank, comes, _) => plank.Rises(comes, new(0, -plank.Transform.LocalPosition.Y - 0.2f, 0), 1.3f, Ease.InOutSine), 3.4);
+        LayRoad(Lifted, LiftFromWater, 3.4);
         LayRoad(Back, Surface, BackLead);
         LayBack();
-        LayRoad(Flight, null, 0);
+        LayRoad(Flight, LiftFromWater, 2.7);
     }
+
+    // Lets a plank lie on the water until something lifts the road.
+    private static void LiftFromWater(SceneObject plank, double comes, double goes) =>
+        plank.Rises(comes, new(0, -plank.Transform.LocalPosition.Y - 0.2f, 0), 1.3f, Ease.InOutSine);
 
     // Lays planks with golden edges along a part of the path in the air.
     private void LayRoad((double From, double To) part, FloorMotion? motion, double lead)

@@ -18,7 +18,7 @@ internal sealed partial class ChinaCourse
 
     // The porcelain dragon peeks out of the water.
     private SerpentWay Peek(SceneObject beside) => Way(beside, [(0.6, 1), (2.4, 2.5f), (4.6, 2.6f), (6, 1)],
-        new(-40, -16, 60), new(-16, -12, 46), new(-9.5f, -2, 38), new(-7, 2, 30), new(-5, 2, 20));
+        new(-40, -16, 70), new(-16, -12, 56), new(-6, -2, 46), new(-3, 2, 38), new(-1, 2, 26));
 
     // The golden dragon swims below the bridge, and its head towers over the line.
     private SerpentWay CrossTheBridge()
@@ -35,8 +35,9 @@ internal sealed partial class ChinaCourse
     private SerpentWay RiseBeforeTheMoon(SceneObject beside)
     {
         var (from, to) = (course.Bar(14), course.Bar(19));
-        Plunge(beside, from + 0.6, new(14, 0, 42));
-        return Swelling(Way(beside, [(from, 1), (from + 2, 6.1f), (to, 6.4f), (to + 1.6, 1)],
+        var turned = beside.Part("Turned", default, new(0, LiftView, 0));
+        Plunge(turned, from + 0.6, new(14, 0, 42));
+        return Swelling(Way(turned, [(from, 1), (from + 2, 6.1f), (to, 6.4f), (to + 1.6, 1)],
             new(70, -14, 70), new(46, -6, 58), new(32, 1, 50), new(22, -4, 45), new(15, 3, 41), new(12, 11, 38), new(5, 14, 34), new(-2, 12, 27)), 2.6f, 16, 4 * beat);
     }
 

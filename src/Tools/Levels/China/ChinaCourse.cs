@@ -13,8 +13,9 @@ internal sealed partial class ChinaCourse
     private const float Height = 2.1f;
     private const float GateHeight = 7.4f;
 
-    // The angles by which the camera turns to the side for the flying carps (`FishView`) and for the feast (`FeastView`), in degrees.
-    private const float FishView = 5, FeastView = 16;
+    // The angles by which the camera turns to the side for the flying carps (`FishView`), for the road that lanterns lift (`LiftView`) and for the feast
+    // (`FeastView`), in degrees.
+    private const float FishView = 5, LiftView = -22, FeastView = 16;
 
     // The duration of each turn of the camera in seconds.
     private const float ViewTurn = 2.5f;
@@ -102,8 +103,8 @@ internal sealed partial class ChinaCourse
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
         (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-25, -FishView, 0), 1.5f), (course.Bar(8.9), new(-22, 6, 0), 1.5f),
-        (course.Bar(10), new(-12, 6, 0), 1.5f), (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(14.8), new(-24, -26, 0), 1.5f),
-        (course.Bar(16.6), new(-10, -18, 0), 1.55f), (course.Bar(18.4), new(-22, -4, 0), 1.5f), (course.Phrase(4), new(-21, -4, 0), 1.5f),
+        (course.Bar(10), new(-12, 6, 0), 1.5f), (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(14.8), new(-24, LiftView, 0), 1.5f),
+        (course.Bar(16.6), new(-10, LiftView, 0), 1.55f), (course.Bar(18.4), new(-22, -4, 0), 1.5f), (course.Phrase(4), new(-21, ContestView, 0), 1.5f),
         (course.Bar(26), new(-30, 0, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.6f), (course.Phrase(6) - 0.5, new(-26, 0, 0), 1.8f),
         (course.Bar(34), new(-22, 0, 0), 1.5f), (course.Bar(35.2), new(-10, 4, 0), 1.5f), (course.Bar(37), new(-27, 0, 0), 1.25f),
         (course.Phrase(7), new(-19, FeastView, 0), 1.6f), (course.Bar(43.2), new(-24, 2, 0), 1.75f), (course.Bar(44.5), new(-10, 2, 0), 1.8f),

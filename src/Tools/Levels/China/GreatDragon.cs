@@ -10,7 +10,7 @@ internal static class GreatDragon
     /// <summary>The distance between two pieces of the body, in world units.</summary>
     public const float Apart = 1.2f;
 
-    private const int Length = 38;
+    private const int Length = 42;
     private const float Size = 3;
 
     /// <param name="ways">The appearances of the dragon, in their order.</param>
