@@ -22,7 +22,7 @@ public sealed partial class CoinsController
     private readonly HashSet<string> missionsToShow = [];
 
     /// <summary>The coins of completed missions that have not been paid yet.</summary>
-    private static int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
+    internal static int Owed => Store.GetInt(OwedKey, 0, localOnly: true);
 
     /// <summary>Marks the missions that a run has completed as done. Their coins are owed from now on, whether or not a result opens.</summary>
     public void CompleteMissions(LevelBase level)

@@ -50,7 +50,8 @@ public static class External
         }
         catch (Win32Exception)
         {
-            throw new ToolException($"{program} is not installed.");
+            var package = program switch { "oggenc" => "vorbis-tools", "fc-match" => "fontconfig", "pyftsubset" => "fonttools", _ => program };
+            throw new ToolException($"{program} is not installed. On Debian, \"sudo apt install {package}\" installs it.");
         }
     }
 

@@ -13,5 +13,5 @@ public sealed record SoundFont(string Package, string Name)
     public static string[] Folders { get; set; } = ["/usr/share/sounds/sf2", "/usr/share/sounds/sf3"];
 
     public string File => Folders.Select(folder => Path.Combine(folder, Name)).FirstOrDefault(System.IO.File.Exists)
-        ?? throw new ToolException($"There is no sound font {Name}. Install the package {Package}, or name the font's folder with --fonts.");
+        ?? throw new ToolException($"There is no sound font {Name}. On Debian, \"sudo apt install {Package}\" installs it. If it lies elsewhere, name its folder with --fonts.");
 }

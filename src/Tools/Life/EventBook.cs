@@ -67,8 +67,9 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
             one.Paid = paid;
         }
 
-        // After the program was killed, the balances must still match the list of received rewards. Otherwise a reward was lost or given twice.
-        var moment = (now, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
+        // After the program was killed, the balances must still match the list of received rewards. Otherwise a reward was lost or given twice. The next
+        // start pays the coins that are owed, so they count as paid.
+        var moment = (now with { Coins = now.Coins + CoinsController.Owed }, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
         if (isStarted && wasKilled && !WasTrue(moment))
             tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}; last was {last}");
         if (isStarted) moments.Clear();

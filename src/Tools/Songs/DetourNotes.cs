@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// Adds notes to a song where a tap on the way to a diamond would fall on silence, or only on notes that other voices cover. A voice that plays there anyway softly adds a tone of the chord. To
-/// choose another note, write one in the song's script at this time.
+/// Adds notes to a song where a tap on the way to a diamond would fall on silence, or only on notes that other voices cover. A voice that plays nearby softly
+/// adds a tone of the chord. To choose another note, write one in the song's script at this time.
 /// </summary>
 internal static class DetourNotes
 {
@@ -46,7 +46,7 @@ internal static class DetourNotes
             .Where(note => note.Start <= tick && note.End > tick).Select(static note => note.Pitch)];
         var chord = song.Harmony.At(tick);
         var pitch = Enumerable.Range(Math.Max(near[0].Pitch - 9, Lowest), 16).Where(chord.Has)
-            .MinBy(pitch => (sounding.Contains(pitch), sounding.Any(other => Math.Abs(other - pitch) % 12 is 1 or 11), Math.Abs(pitch - near[0].Pitch + 4)));
+            .MinBy(pitch => (sounding.Contains(pitch), sounding.Any(other => Math.Abs(other - pitch) % 12 is 1 or 2 or 10 or 11), Math.Abs(pitch - near[0].Pitch + 4)));
         var next = voice.Notes.Select(static note => note.Start).Where(start => start > tick).DefaultIfEmpty(int.MaxValue).Min();
         voice.Add(tick, Math.Min(next - tick, Notation.Beat), pitch, Softness * near.Average(static note => note.Loudness));
     }

@@ -99,8 +99,8 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 
     public bool IsDrumKit { get; init; }
 
-    /// <summary>Whether strings, bars or skins are struck or plucked, so that each note has a sharp beginning.</summary>
-    public bool IsStruck => Program is < 16 or (>= 24 and < 40) or (>= 45 and <= 47) or (>= 104 and <= 108) or (>= 112 and <= 117);
+    /// <summary>Whether each note has a sharp beginning, because strings, bars or skins are struck or plucked. Electric pianos begin softly.</summary>
+    public bool IsStruck => Program is < 4 or (>= 6 and < 16) or (>= 24 and < 40) or (>= 45 and <= 47) or (>= 104 and <= 108) or (>= 112 and <= 117);
 
     /// <summary>Returns the time in seconds until a note becomes audible; at most `Lag`.</summary>
     public double LagOf(int pitch)

@@ -15,7 +15,7 @@ internal static class SongFigures
         Row("pitched notes at once, on average", NotesAtOnce(song), 3, 5);
         Row("players in the fullest phrase, all drums as one", players.Max(), 0, 7);
         Row("players in the thinnest inner phrase", players[1..^1].Min(), 0, 5);
-        Row("bars that a voice plays again, %", PlayedAgain(song), 25, 60);
+        Row("bars that a voice plays again, %", PlayedAgain(song), 25, 40);
         Row("bars that sound like an earlier one, %", HeardAgain(song, mix), 20, 100);
         Row("60 to 120 Hz, dB of the whole", Decibels((middle[1] + side[1]) / whole), -8, -3);
         Row("500 to 2000 Hz, dB of the whole", Decibels((middle[4] + side[4]) / whole), -12, -5);

@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>
 /// Finds notes that the tunes of two songs share. Keys and octaves do not matter, and neither do rhythms: a tune is compared by its intervals.
 /// </summary>
-internal static class SongTunes
+public static class SongTunes
 {
     // Nobody notices a shorter run, because scales and broken chords occur in many tunes.
     private const int MaxShared = 8;

@@ -14,8 +14,10 @@ public static class SongsCommand
         --scores          only writes the scores
         --fonts FOLDER    where the sound fonts lie, if not where Debian puts them
 
-        It needs fluidsynth and oggenc; on Debian the packages fluidsynth, vorbis-tools, fluid-soundfont-gm and musescore-general-soundfont. The
-        song "click" is the one by which players set the sound's delay.
+        It needs fluidsynth, oggenc and two sound fonts. On Debian, this command installs them:
+            sudo apt install fluidsynth vorbis-tools fluid-soundfont-gm musescore-general-soundfont
+
+        The song "click" is the one by which players set the sound's delay.
         """;
 
     private const string Click = "click";

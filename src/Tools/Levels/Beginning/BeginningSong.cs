@@ -67,15 +67,15 @@ public sealed class BeginningSong
         piano.Play(13, $"{Slip} | b4/4 d5 g/2 | a5/4. g/8 f/4 e | d5/2. d/8 e", 0.86)
             .Play(17, $"{Slip} | bb4/4 d5 f/2 | eb5/8 d eb f g/4 a | f5/2. r/4", 0.88);
         marimba.Broken(13, 7, "02-31---", 0.62, "a3");
-        bass.Play(13, "d2/4. d/8 f#/4. f#/8 | e/4. e/8 e/2 | f#/4. f#/8 a1/2 | d2/4. d/8 d/4 c#"
-            + " | d/4. d/8 f#/4. f#/8 | g/4. g/8 g/4 d | c/4. c/8 f/2", 0.8);
+        bass.Play(13, "d2/4. d/8 f#/4. f#/8 | e/4. e/8 e/2 | f#/4. f#/8 a1/2 | d2/4. d/8 d/4 a1"
+            + " | d2/4. d/8 f#/4. f#/8 | g/4. g/8 g/4 d | c/4. c/8 f/2", 0.8);
         violins.Play(13, "f#4/1 | g | a/2 g | f#/1", 0.55).Play(17, "a4/2 f# | f/2 g/4 a | bb/2 a/4 c5", 0.66);
     }
 
     // The f opens the broad melody. The second time, the melody leaps to its highest note, and then descends to the first note of the dance.
     private void Answer()
     {
-        const string melody = "f5/2. d/4 | bb4/4 c5/2 d/4 | g5/2. f/4 | d5/4 c/2.", summit = "f5/2. d/4 | bb4/4 c5/2 d/4 | bb5/2. a/4 | g5/4 f/2 e/4";
+        const string melody = "f5/2. d/4 | a4/4 c5/2 d/4 | g5/2. f/4 | d5/4 c/2.", summit = "f5/2. d/4 | bb4/4 c5/2 d/4 | bb5/2. a/4 | g5/4 f/2 e/4";
         song.Harmony.Write(song.Bar(21), "Bb | F/A | Gm7 | F | Bb/D | Eb6 | Em7b5 | A7");
         piano.Play(21, melody, 0.92, under: Under.ChordTone).Play(25, summit, 0.94, under: Under.ChordTone);
         violins.Play(21, melody, 0.72).Play(25, "bb4/4 c5 d/2 | eb5/2 g | e5/4 g/2. | c#5/1", 0.62);

@@ -63,7 +63,7 @@ public sealed class PlayerGudieSong
     {
         song.Harmony.Write(song.Bar(6), "Am | E7/G# | Am | D7 | G");
         box.Play(6, "c6/4 b5 a | g#/2> e6/4 | c b5 a | f#/2> d6/4 | g/2.", 0.9);
-        clarinet.Play(6, "e5/4 d c | b4/2 d5/4 | e d c | a4/2 c5/4 | b4 d5 c", 0.62);
+        clarinet.Play(6, "e5/4 d c | b4/2 d5/4 | e d c | a4/2 c5/4 | b4 d5 b4", 0.62);
         harp.Chords(6, 5, "..x.x.", 0.6, "g3");
         bass.Play(6, "a2/2. | g# | a | d3 | g2/2.", 0.8);
     }
@@ -106,6 +106,8 @@ public sealed class PlayerGudieSong
     {
         song.Harmony.Write(song.Bar(26), "G G7/F | C6/E D7 | G Am | E7/G# Am | D7 G");
         box.Play(26, "b5/4 d/8 d6/8. c/16 b5/8 | e/8. r/16 a/8 c6/4 a5/8 | r b d6 c b5 a | g#/4 e6/8 c b5 a | f#/4 d6/8 g/4.", 0.85);
+        // A note for the way to the diamond. It must not be the missing one.
+        box.Add(song.Bar(26 + 2 / 3.0), Notation.Beat / 2, Notation.Pitch("f5"), 0.72);
         clarinet.Play(26, "d4/8 e f g/4 a/8 | g/4 e/8 f# d c | b3/4. e4/8 d c | b3/4 d4/8 e d c | a3/4 c4/8 b3/4.", 0.7);
         harp.Chords(26, 5, ".xx.xx", 0.5, "g3");
         bass.Play(26, "g2/4. f | e d | g a | g# a | d3 g2", 0.8);

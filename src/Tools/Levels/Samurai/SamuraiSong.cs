@@ -122,7 +122,7 @@ public sealed class SamuraiSong
         flute.Play(15, "b5/1 | bb | bb | ab | g | f/2 e", 0.46);
         bass.Play(15, "e1/1 | g> | bb> | db2> | e/2> d> | bb1> ab>", 0.84);
         low.Play(15, "e3&b/2. e&b/4 | g3&d4/2. g3&d4/4 | bb3&f4/2. bb3&f4/4 | db4&ab/2. db&ab/4", 0.46)
-            .Play(19, "e3&b/4 e&b g3&d4 g3&d4 | bb3&f4 bb3&f4 db&ab db&ab", 0.54);
+            .Play(18, "r/2.+8 ab4&db5/8", 0.9).Play(19, "e3&b/4 e&b g3&d4 g3&d4 | bb3&f4 bb3&f4 db&ab db&ab", 0.54);
         taiko.Play(15, "e2/1 | g> | bb> | db3> | e/2> d> | bb2> ab>", 0.6);
     }
 

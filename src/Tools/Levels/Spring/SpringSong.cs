@@ -95,6 +95,8 @@ public sealed class SpringSong
     {
         song.Harmony.Write(song.Bar(9), "F#m7 | F#m7 | Dmaj7 | Dmaj7 | Bm7 | E/G# | F#m7 | B7");
         marimba.Play(9, Verse, 0.86);
+        // A note for the way to the diamond.
+        marimba.Add(song.Bar(15.5625), Notation.Beat / 4, Notation.Pitch("c#5"), 0.85);
         guitar.Broken(9, 8, "0.2.1.2.", 0.62, "a3");
         bass.Bass(9, 8, "1-----5-", 0.76, "e1");
         drums.Hits(9, 8, Drum.Rim, "......x.", 0.5);
