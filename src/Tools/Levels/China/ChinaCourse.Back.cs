@@ -10,7 +10,9 @@ internal sealed partial class ChinaCourse
     // The time in seconds from the moment at which a part of the back surfaces until the line reaches it.
     private const double BackLead = 4.4;
 
-    private static void Surface(SceneObject piece, double comes, double goes) => piece.Rises(comes, new(0, -12, 0), 1.1f, Ease.OutBack);
+    // The back surfaces as soon as the dragon has dived, from the near end to the far one.
+    private void Surface(SceneObject piece, double comes, double goes) =>
+        piece.Rises(Math.Max(comes, course.Bar(32.2) + 0.2 * (comes + BackLead - Back.From)), new(0, -12, 0), 1.1f, Ease.OutBack);
 
     private void LayBack()
     {
@@ -31,6 +33,7 @@ internal sealed partial class ChinaCourse
             DragonBody.AddRing(piece, width, way.Length() / (float)(2 * instant) * (float)step, paints.Golden);
             foreach (var side in new[] { -1, 1 }) DragonBody.AddFin(piece, width, i % 2 == 0 ? paints.Golden.Mane : paints.Golden.Tips, 84 * side, 0.45f);
             Surface(piece, time - BackLead, 0);
+            course.KeepFree(place, 0.7f * width, time);
         }
 
         Vector3 At(double time, float width)

@@ -71,18 +71,34 @@ internal sealed partial class ChinaCourse
             [new(middle + side * 10, -60, ahead), .. ring, .. Enumerable.Range(1, 20).Select(i => new Vector3(middle - side * 8, -Depth - 3 * i - 4, ahead))]);
     }
 
-    // Between the drums, the dragons swim below the path from side to side.
+    // Between the drums, the dragons swim below the path from side to side. They reach each side in the middle of a bar.
     private SerpentWay Weave(bool isGolden)
     {
         const int places = 60;
-        var (side, from, to) = (isGolden ? -1 : 1, course.Bar(29.9), course.Phrase(6) - 0.1);
-        var (start, end) = (CourseWay.Ahead(from) - 30, CourseWay.Ahead(to) + 30);
-        return Way(course.Root, [(from, 0), (to, places)], [.. Enumerable.Range(0, places + 1).Select(i =>
-        {
-            var away = float.Lerp(start, end, (float)i / places);
-            var wave = MathF.Sin(MathF.PI * away / CourseWay.Ahead(bar));
-            return new Vector3(MiddleAt(away / CourseWay.Ahead(1)) + 7.5f * side * wave, -Depth - 4.4f + 3.6f * MathF.Abs(wave), away);
-        })]);
+        const float behind = 16, ahead = 24;
+        var (side, from, to) = (isGolden ? -1 : 1, WeaveBegins, course.Bar(32.2));
+        var (start, end) = (CourseWay.Ahead(from) - behind, CourseWay.Ahead(to) + ahead);
+        var way = Way(course.Root, [(from, 0), (to, places)], [.. Enumerable.Range(0, places + 1).Select(i => SwimmerAt(float.Lerp(start, end, (float)i / places), side))]);
+        way.isEven = true;
+        return way;
+    }
+
+    private double WeaveBegins => course.Bar(30);
+
+    // Returns where a dragon that weaves around the path is, at this distance from the start of the level.
+    private Vector3 SwimmerAt(float ahead, int side)
+    {
+        const float aside = 8, deepest = 5.2f, rise = 5.6f;
+        var wave = MathF.Sin(MathF.PI * ahead / CourseWay.Ahead(bar));
+        return new(MiddleAt(ahead / CourseWay.Ahead(1)) + aside * side * wave, rise * MathF.Abs(wave) - Depth - deepest, ahead);
+    }
+
+    // Keeps the drums out of the way of the dragons.
+    private void KeepWeaveFree()
+    {
+        for (var number = 29.5; number < 34; number++)
+            foreach (var side in new[] { -1, 1 })
+                foreach (var away in new[] { -2.5f, 0, 2.5f }) course.KeepFree(SwimmerAt(CourseWay.Ahead(course.Bar(number)) + away, side) with { Y = -Depth }, 2.4f, course.Bar(number));
     }
 
     // While both tunes sound at once, the dragons meet above the path.

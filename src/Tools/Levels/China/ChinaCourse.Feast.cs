@@ -20,7 +20,7 @@ internal sealed partial class ChinaCourse
     {
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         double[] strokes = [.. course.Song.Notes("taiko", 5)];
-        foreach (var (i, time) in course.Beats(from - 1, to, every: 2).Index())
+        foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
             foreach (var size in new[] { 3.6f, 2.8f, 2, 1.4f })
             {
                 if (course.FindRoom(time + 1, i % 2 == 0, 1.1f * size, 1.5f * size, 0.6f, 14) is not { } spot) continue;

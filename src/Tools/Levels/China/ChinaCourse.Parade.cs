@@ -55,7 +55,8 @@ internal sealed partial class ChinaCourse
         var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(8.25));
         var (sin, cos) = MathF.SinCos(-FishView * Maths.Radians);
         var shoal = new SceneObject("Shoal", course.Root);
-        shoal.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(away * sin, -Depth, away * cos)));
+        shoal.Transform.LocalPosition = new(0, -Depth, 0);
+        shoal.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset, goes.KeepsHeight) = (new(1, 60, 60), new(away * sin, 0, away * cos), true));
         var turned = shoal.Part("Turned", default, new(0, -FishView, 0));
         foreach (var (i, (place, size)) in new[]
             { (new Vector3(0, 17, -4), 1.8f), (new(-8, 10.2f, -8), 0.8f), (new(8, 12, -11), 0.6f) }.Index())

@@ -31,7 +31,8 @@ internal sealed partial class ChinaCourse
     private void FollowWithLight()
     {
         var light = new SceneObject("Light of the way", course.Root);
-        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(3, 60, 60), new(0, -Depth - 0.4f, 9)));
+        light.Transform.LocalPosition = new(0, 0.1f - Depth, 0);
+        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset, goes.KeepsHeight) = (new(3, 60, 60), new(0, 0, 9), true));
         light.Part("Beats", default).Beats(0, 2 * beat, (int)(course.Song.End / beat / 2), new(1.12f, 1, 1.12f)).Glow(default, 36, paints.Shine, tilt: 90);
     }
 

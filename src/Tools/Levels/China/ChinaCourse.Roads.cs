@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -32,8 +33,35 @@ internal sealed partial class ChinaCourse
         LayRoad(Bridge, null, 0);
         LayRoad(Lifted, LiftFromWater, 3.4);
         LayRoad(Back, Surface, BackLead);
-        LayBack();
         LayRoad(Flight, LiftFromWater, 2.7);
+    }
+
+    // Paper lanterns below the road lift it out of the water.
+    private void LiftWithLanterns()
+    {
+        const float below = 3;
+        foreach (var (i, time) in course.Beats(Lifted.From + 0.7, Lifted.To - 0.5, every: 0.6).Index())
+        {
+            var height = course.RaisedAt(time);
+            var lantern = new SceneObject("Lifting lantern");
+            var rise = lantern.Part("Rises", new(i % 2 == 0 ? -1 : 1, height - below, 0)).Rises(time - 3.4, new(0, -height - below, 0), 1.3f, Ease.InOutSine);
+            AddPaper(rise, default, 2.4f + 0.5f * Any(i, 91), i % 3 == 0 ? paints.Red : paints.Paper);
+            course.Put(lantern, course.On(time));
+        }
+    }
+
+    // Carries the bridge on poles.
+    private void RaisePoles()
+    {
+        foreach (var time in course.Way.Corners.Where(corner => corner > Bridge.From && corner < Bridge.To))
+        {
+            var height = course.RaisedAt(time) + Depth - 1;
+            var pole = new SceneObject("Pole");
+            foreach (var (x, z) in new[] { (-1, 0), (1, 0), (0, 1), (0, -1) })
+                pole.Solid("Cylinder 8", new(1.2f * x, height / 2, 1.2f * z), new(0.4f, height, 0.4f), paints.Mane);
+            pole.Solid("Cylinder 8", new(0, height - 0.4f, 0), new(3.1f, 0.4f, 3.1f), paints.Gold);
+            course.Put(pole, course.On(time).Straight.Up(-Depth));
+        }
     }
 
     // Lets a plank lie on the water until something lifts the road.

@@ -38,6 +38,39 @@ internal sealed partial class ChinaCourse
                 time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
     }
 
+    // A plum tree grows and blooms beside the first turns.
+    private void PlantPlum()
+    {
+        const float size = 1.5f;
+        var time = course.Bar(4.5);
+        if (course.FindRoom(time, false, 4, 5, 0.6f, 14) is { } spot) course.Put(PlumTree.Build(course.Bar(3), size, paints), spot.Straight);
+    }
+
+    // Waterfalls stand on both sides of the gate on which the small dragon sleeps.
+    private void RaiseFalls()
+    {
+        var gate = wakes + bar;
+        foreach (var (i, (right, ahead, height)) in new[] { (-17f, 4f, 15f), (21, -25, 10), (-31, 22, 20), (44, 16, 22) }.Index())
+        {
+            var place = course.On(gate).Place + new Vector3(right, -Depth, ahead);
+            course.KeepFree(place, 0.75f * height, gate);
+            course.Put(Waterfall.Build(i, gate - 4, height, paints), new(gate, place, 0));
+        }
+    }
+
+    // Wheels of lanterns rise with each precise tap of the player.
+    private void TurnWheels()
+    {
+        foreach (var passes in new[] { course.Bar(9.75), course.Bar(11.25) })
+        {
+            const float size = 2;
+            var taps = course.Song.Taps.Where(tap => tap > passes - 6 && tap < passes);
+            var spot = course.OnGround(passes, false, 5);
+            course.KeepFree(spot.Place, 1.5f * size, passes);
+            course.Put(Festival.Wheel(taps, size, paints.Mane, paints.Scales, paints.Red, paints.Paper), spot);
+        }
+    }
+
     // Rows of houses, lanterns that hang between poles, and small lanterns on the water.
     private void BuildStreet()
     {

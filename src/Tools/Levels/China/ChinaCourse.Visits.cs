@@ -38,7 +38,7 @@ internal sealed partial class ChinaCourse
         var turned = beside.Part("Turned", default, new(0, LiftView, 0));
         Plunge(turned, from + 0.6, new(14, 0, 42));
         return Swelling(Way(turned, [(from, 1), (from + 2, 6.1f), (to, 6.4f), (to + 1.6, 1)],
-            new(70, -14, 70), new(46, -6, 58), new(32, 1, 50), new(22, -4, 45), new(15, 3, 41), new(12, 11, 38), new(5, 14, 34), new(-2, 12, 27)), 2.6f, 16, 4 * beat);
+            new(70, -14, 70), new(46, -6, 58), new(32, 1, 50), new(22, -4, 45), new(15, 3, 41), new(12, 11, 38), new(5, 13.5f, 35), new(-2.5f, 10.5f, 33)), 2.6f, 16, 4 * beat);
     }
 
     // The porcelain dragon flies across the path, and its shadow glides over path and water.
@@ -66,8 +66,8 @@ internal sealed partial class ChinaCourse
     {
         var (from, arrives) = (course.Bar(34), Back.To);
         var (middle, ahead) = (MiddleAt(arrives), CourseWay.Ahead(arrives));
-        return Way(course.Root, [(from, 1), (from + 2.4, 8.3f), (arrives + 0.4, 8.6f), (arrives + 1.6, 3)],
-            new(middle, -50, ahead - 40), new(middle, -14, ahead - 16), new(middle + 1, -5, ahead), new(middle + 4, -3, ahead + 12), new(middle + 10, 0, ahead + 20),
-            new(middle + 16, 4, ahead + 19), new(middle + 18, 9, ahead + 13), new(middle + 15, 13, ahead + 8), new(middle + 10, 13.5f, ahead + 3), new(middle + 5, 12, ahead - 3));
+        return Way(course.Root, [(from, 1), (from + 2.4, 8.3f), (arrives + 0.4, 8.6f), (arrives + 2.2, 2)],
+            new(middle, -60, ahead - 40), new(middle, -30, ahead - 16), new(middle + 3, -15, ahead + 2), new(middle + 8, -8, ahead + 14), new(middle + 14, -3.5f, ahead + 21),
+            new(middle + 18, 3, ahead + 19), new(middle + 18, 9, ahead + 13), new(middle + 15, 13, ahead + 8), new(middle + 10, 13.5f, ahead + 3), new(middle + 5, 12, ahead - 3));
     }
 }

@@ -48,6 +48,10 @@ internal sealed partial class ChinaCourse
         LightCorners();
         LetKoiSwim();
         KeepLanesFree();
+        KeepWeaveFree();
+        LayBack();
+        LiftWithLanterns();
+        RaisePoles();
         OpenTheMoonGate();
         AddSky();
         LightThePearl();
@@ -55,7 +59,10 @@ internal sealed partial class ChinaCourse
         RaiseTowers();
         OpenLastFlowers();
         FollowWithLight();
+        PlantPlum();
+        RaiseFalls();
         BuildLanternStreet();
+        TurnWheels();
         LetFishLeap();
         LeapOverTheGate();
         OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(2), every: 3);
@@ -103,7 +110,7 @@ internal sealed partial class ChinaCourse
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
         (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-25, -FishView, 0), 1.5f), (course.Bar(8.9), new(-22, 6, 0), 1.5f),
-        (course.Bar(10), new(-12, 6, 0), 1.5f), (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(14.8), new(-24, LiftView, 0), 1.5f),
+        (course.Bar(10), new(-12, 6, 0), 1.5f), (course.Bar(11.2), new(-26, 2, 0), 1.5f), (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(14.8), new(-24, LiftView, 0), 1.5f),
         (course.Bar(16.6), new(-10, LiftView, 0), 1.55f), (course.Bar(18.4), new(-22, -4, 0), 1.5f), (course.Phrase(4), new(-21, ContestView, 0), 1.5f),
         (course.Bar(26), new(-30, 0, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.6f), (course.Phrase(6) - 0.5, new(-26, 0, 0), 1.8f),
         (course.Bar(34), new(-22, 0, 0), 1.5f), (course.Bar(35.2), new(-10, 4, 0), 1.5f), (course.Bar(37), new(-27, 0, 0), 1.25f),

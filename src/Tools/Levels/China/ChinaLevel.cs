@@ -10,7 +10,7 @@ internal sealed class ChinaLevel : LevelSheet
         Song = ChinaSong.Write;
         Course = ChinaCourse.Build;
         Model = ChinaModel.Build;
-        Fog = (52, 104);
+        Fog = (70, 108);
         MenuColors = "04201C 0C4A3C 2C8068 061C1A FF5A38";
         (Difficulty, Price) = (4, 600);
     }
