@@ -16,6 +16,9 @@ public sealed class Serpent : Component
     /// <summary>Distance between two neighbouring pieces along the path, in units.</summary>
     [Authored] public float apart = 1;
 
+    /// <summary>Pieces below this height are hidden, for example because they are under water.</summary>
+    [Authored] public float lowest = float.MinValue;
+
     protected override void Start()
     {
         level = LevelsController.FocusedOrCurrentLevel;
@@ -33,10 +36,16 @@ public sealed class Serpent : Component
         for (var i = 0; i < pieces.Count; i++)
         {
             var piece = pieces[i];
-            piece.IsActive = way != null;
-            if (way == null) continue;
+            if (way == null)
+            {
+                piece.IsActive = false;
+                continue;
+            }
+
             var (place, rotation) = way.At(lastTime, i * apart);
-            piece.Transform.SetPose(way.Transform.ToWorld(place), way.Transform.Rotation * rotation);
+            var position = way.Transform.ToWorld(place);
+            piece.IsActive = position.Y >= lowest;
+            if (piece.IsActive) piece.Transform.SetPose(position, way.Transform.Rotation * rotation);
         }
     }
 

@@ -25,9 +25,11 @@ internal sealed partial class ChinaCourse
         HoldBetween(contest, course.Bar(20.75), course.Bar(26.1));
         HoldBetween(beside.Part("Turned", default, new(0, FeastView, 0)), course.Bar(41.75), course.Bar(43.1));
         LeadWithThePearl([golden[0], porcelain[1], golden[3], porcelain[3], golden[4], porcelain[5]]);
+        // The fins and the heads of the dragons are higher than the middle of the body.
+        const float hidden = -Depth - 5;
         double[] blinks = [.. course.Beats(1, course.Song.End + 6, every: 7)];
-        GreatDragon.Build(golden, [course.Bar(25), course.Bar(42)], paints.Golden, paints, course.Song.Played("dulcimer"), blinks).SetParent(course.Root);
-        GreatDragon.Build(porcelain, [course.Bar(24), course.Bar(38.5)], paints.Porcelain, paints, course.Song.Played("shawm"), [.. blinks.Select(blink => blink + beat)])
+        GreatDragon.Build(golden, hidden, [course.Bar(25), course.Bar(42)], paints.Golden, paints, course.Song.Played("dulcimer"), blinks).SetParent(course.Root);
+        GreatDragon.Build(porcelain, hidden, [course.Bar(24), course.Bar(38.5)], paints.Porcelain, paints, course.Song.Played("shawm"), [.. blinks.Select(blink => blink + beat)])
             .SetParent(course.Root);
     }
 
