@@ -75,8 +75,8 @@ internal sealed partial class ChinaCourse
     private SerpentWay Weave(bool isGolden)
     {
         const int places = 60;
-        const float behind = 16, ahead = 24;
-        var (side, from, to) = (isGolden ? -1 : 1, WeaveBegins, course.Bar(32.2));
+        const float behind = 16, ahead = 34;
+        var (side, from, to) = (isGolden ? -1 : 1, WeaveBegins, course.Bar(32.5));
         var (start, end) = (CourseWay.Ahead(from) - behind, CourseWay.Ahead(to) + ahead);
         var way = Way(course.Root, [(from, 0), (to, places)], [.. Enumerable.Range(0, places + 1).Select(i => SwimmerAt(float.Lerp(start, end, (float)i / places), side))]);
         way.isEven = true;

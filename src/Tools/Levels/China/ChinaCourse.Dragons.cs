@@ -49,7 +49,7 @@ internal sealed partial class ChinaCourse
         });
         splash.CallsOnce(time, drops, nameof(drops.Play));
         for (var i = 0; i < 3; i++)
-            splash.Part("Sinks", new(0, 0.05f, 0)).Leaves(time + 1.9 + 0.3 * i, new(0, -1, 0), 0.5f)
+            splash.Part("Sinks", new(0, 0.1f, 0)).Leaves(time + 1.9 + 0.3 * i, new(0, -1, 0), 0.5f)
                 .Part("Ring", default).Grows(time + 0.3 * i, 2.2f, Ease.OutCubic)
                 .Solid("Torus 32", default, new(16 - 4 * i, 0.1f, 16 - 4 * i), paints.Wave);
     }

@@ -15,6 +15,14 @@ internal sealed partial class ChinaCourse
         "-0.2,-0.5 -0.4,0.4 0.4,0.4 0.2,-0.5", "-0.5,-0.4 -0.15,0.4 0.05,0 0.2,0.2 0.5,-0.4",
     ];
 
+    // A green spirit leaps from the line into a lantern beside the path.
+    private void CallTheSpirit()
+    {
+        var spot = course.OnGround(course.Bar(30.1), true, 5).Straight;
+        course.KeepFree(spot.Place, 1.4f, spot.Time);
+        course.Put(Festival.SpiritLantern(course.Phrase(5) + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)), spot);
+    }
+
     // Some drums stand beside the path, and others throw the line up.
     private void BeatDrums()
     {
@@ -28,10 +36,12 @@ internal sealed partial class ChinaCourse
                 break;
             }
 
-        course.PutFree(Festival.SpiritLantern(from + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)),
-            from + 2.4, true, 1.4f, 3, 2, 12);
         foreach (var number in new[] { 32, 32.5 }) ThrowUp(course.Bar(number) + 0.18);
-        foreach (var (i, time) in new[] { course.Bar(31), course.Bar(32), course.Bar(35), course.Bar(38) }.Index())
+    }
+
+    private void LightCrackers()
+    {
+        foreach (var (i, time) in new[] { course.Bar(31), course.Bar(32), course.Bar(37.5), course.Bar(39) }.Index())
         {
             var crackers = Festival.Crackers(20 * i, 3.4f, paints.Wood, paints.Red, paints.Fires[0]);
             if (course.PutFree(crackers, time + 0.6, i % 2 == 1, 1.6f, 3.4f, 0.8f, 10)) course.Tell(crackers, time);
@@ -61,7 +71,7 @@ internal sealed partial class ChinaCourse
         // Low fireworks during the drums, and high ones around the finish.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
         foreach (var (i, time) in course.Beats(end - 5, end + 2, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
-        OpenSkyFlowers(course.Bar(45), end - 2);
+        OpenSkyFlowers(course.Bar(44), end - 2);
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>
@@ -82,8 +92,8 @@ internal sealed partial class ChinaCourse
 
         (string, Material)[] signs = [.. Pictures.Zip([paints.Paper, paints.Window, paints.Red, paints.Paper])];
         foreach (var (i, time) in course.Beats(climax - 6, climax - 2, every: 9).Index())
-            course.PutFree(Festival.Signs(Math.Round((time - Ahead) / beat) * beat, beat, 4, paints.Wood, paints.Mane, paints.Dark, signs),
-                time, i % 2 == 0, 3.4f, 4, 1, 16);
+            course.PutFree(Festival.Signs(Math.Round((time - Ahead) / beat) * beat, beat, 7, paints.Wood, paints.Mane, paints.Dark, signs),
+                time, i % 2 == 0, 6, 6, 1, 20);
         AddHouses(climax - 0.5, end + 10, every: 3, floors: 3, leftGap: 10);
         const int lanterns = 48;
         for (var i = 0; i < lanterns; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / lanterns);

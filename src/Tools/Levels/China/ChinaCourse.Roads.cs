@@ -39,10 +39,11 @@ internal sealed partial class ChinaCourse
     // Paper lanterns below the road lift it out of the water.
     private void LiftWithLanterns()
     {
-        const float below = 3;
+        const float below = 2.8f;
         foreach (var (i, time) in course.Beats(Lifted.From + 0.7, Lifted.To - 0.5, every: 0.6).Index())
         {
-            var height = course.RaisedAt(time);
+            // The lowest part of the road above the lantern.
+            var height = Math.Min(course.RaisedAt(time - 0.2), course.RaisedAt(time + 0.2));
             var lantern = new SceneObject("Lifting lantern");
             var rise = lantern.Part("Rises", new(i % 2 == 0 ? -1 : 1, height - below, 0)).Rises(time - 3.4, new(0, -height - below, 0), 1.3f, Ease.InOutSine);
             AddPaper(rise, default, 2.4f + 0.5f * Any(i, 91), i % 3 == 0 ? paints.Red : paints.Paper);

@@ -65,7 +65,7 @@ internal sealed partial class ChinaCourse
         const int strips = 15;
         foreach (var (from, to) in new[]
             {
-                (0, course.Phrase(2)), (course.Phrase(3), course.Bar(17)), (course.Phrase(4), course.Phrase(5)), (course.Phrase(6) + 1, course.Phrase(7)),
+                (0, course.Phrase(2)), (course.Phrase(3), course.Phrase(4)), (course.Phrase(4), course.Phrase(5)), (course.Phrase(6) + 1, course.Phrase(7)),
                 (course.Phrase(8), course.Song.End + 20),
             })
         {

@@ -105,7 +105,10 @@ internal sealed partial class ChinaCourse
         var (from, to) = (course.Phrase(4) + 1, course.Phrase(5));
         foreach (var (i, time) in course.Beats(from + 1, to - 2, every: 3).Index())
             course.PutFree(Waters.Boat(beat, 1.9f + 0.5f * Any(i, 11), paints.Wood, paints.Gold, paints.Mane), time, i % 2 == 0, 2.6f, 3.4f, 2, 20);
-        course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
+        // Red bats, which bring luck, fly up before the moon when the dragons push each other for the first time.
+        var bats = Festival.Bats(course.Phrase(4) - 0.15, 10, new(-7, 12, 2), 15, paints.Red);
+        bats.Transform.LocalScale = new(2.2f);
+        course.Put(bats, course.On(course.Phrase(4)).Straight.Moved(3, 38).Up(7));
     }
 
     // Large carps swim in the bays of the path, where the water would otherwise be empty behind the line.

@@ -54,7 +54,7 @@ internal sealed partial class ChinaCourse
         (double, float)[] marks = [(from, 0.6f), (from + 1.4, 3), (from + 3.4, 5), (to, 9)];
         var shade = new SceneObject("Shadow of the dragon", course.Root);
         for (var i = 0; i < 10; i++)
-            shade.Part("Shade", default).Solid(i == 0 ? "Cylinder 16" : "Cube", default, i == 0 ? new(8, 0.01f, 7.4f) : new(4.6f - 0.36f * i, 0.01f, apart), paints.Shadow);
+            shade.Part("Shade", new(0, -3, 0)).Solid(i == 0 ? "Cylinder 16" : "Cube", default, i == 0 ? new(8, 0.01f, 7.4f) : new(4.6f - 0.36f * i, 0.01f, apart), paints.Shadow);
         // The light comes from ahead, so the shadow falls towards the player.
         var under = Way(beside, marks, [.. places.Select(static place => new Vector3(place.X, above, place.Z - nearer))]);
         shade.Add<Serpent>(body => (body.ways, body.apart) = ([under], apart));

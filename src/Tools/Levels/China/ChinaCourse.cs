@@ -74,7 +74,9 @@ internal sealed partial class ChinaCourse
         RaceBoats();
         OpenRiver();
         RaiseDragons();
+        CallTheSpirit();
         BeatDrums();
+        LightCrackers();
         BuildMarket();
         FlyFish();
         Feast();

@@ -29,7 +29,7 @@ internal static class Dragon
             var size = i < 4 ? 1.25f + 0.12f * i : 1.65f - 0.09f * (i - 4);
             var piece = body.Part("Ring", default);
             DragonBody.AddRing(piece, size, Apart, paints.Little);
-            DragonBody.AddFin(piece, size, i % 3 == 0 ? paints.Little.Tips : paints.Little.Mane);
+            DragonBody.AddFin(piece, size, i % 3 == 0 ? paints.Little.Tips : paints.Little.Mane, length: 0.7f);
             // The parts of the body follow slowly. With a higher `TailSpeed`, they would catch up and stop again and again.
             piece.Add<NormalSnakeTailPart>(static part =>
             {
