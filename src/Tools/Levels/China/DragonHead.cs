@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The head of a dragon, which faces ahead. Its eyes follow the line and blink, and its mouth opens with the notes of its band.</summary>
+/// <summary>The head of a dragon, which faces ahead.</summary>
 internal static class DragonHead
 {
     // Most shapes are smooth bodies. They point forwards or backwards, so parts that point to the side are rotated.
@@ -20,8 +20,8 @@ internal static class DragonHead
     // The angle of the open mouth, and the additional angle at a loud note, in degrees.
     private const float Opening = 18, Shout = 16;
 
-    /// <param name="notes">The notes to which the dragon opens its mouth.</param>
-    /// <param name="blinks">The times at which the dragon blinks.</param>
+    /// <param name="notes">The notes to which the dragon opens its mouth; null if the mouth does not move.</param>
+    /// <param name="blinks">The times at which the dragon blinks. If it is null, the eyes do not follow the line either.</param>
     public static void Dress(SceneObject head, DragonLook look, ChinaPaints paints, IEnumerable<PlayedNote>? notes = null, IReadOnlyList<double>? blinks = null)
     {
         AddFace(head.Part("Face", default), look, paints);
@@ -29,7 +29,7 @@ internal static class DragonHead
         var jaw = head.Part("Jaw", new(0, -0.3f, -0.05f), new(Opening, 0, 0))
             .Answers(notes ?? [], mouth => (mouth.turn, mouth.attack, mouth.release) = (new(Shout, 0, 0), 0.06f, 0.3f));
         AddJaw(jaw, look, paints);
-        foreach (var side in new[] { -1, 1 }) AddEye(head.Part("Eye", new(0.46f * side, 0.52f, 0.42f)), side, look, paints, blinks ?? []);
+        foreach (var side in new[] { -1, 1 }) AddEye(head.Part("Eye", new(0.46f * side, 0.52f, 0.42f)), side, look, paints, blinks);
     }
 
     private static void AddFace(SceneObject face, DragonLook look, ChinaPaints paints)
@@ -79,16 +79,16 @@ internal static class DragonHead
             still.Solid(Tuft, new(0.18f * side, -0.1f, 0.85f - 0.1f * Math.Abs(side)), new Vector3(0.9f, 1, 0.5f) * 0.7f, look.Mane, new(-160, 20 * side, 0));
     }
 
-    private static void AddEye(SceneObject eye, int side, DragonLook look, ChinaPaints paints, IReadOnlyList<double> blinks)
+    private static void AddEye(SceneObject eye, int side, DragonLook look, ChinaPaints paints, IReadOnlyList<double>? blinks)
     {
         eye.Solid("Sphere 10", default, new(0.76f), paints.Ivory);
         var gaze = eye.Part("Gaze", default, new(0, 14 * side, 0));
-        gaze.Add<LookAtHero>(static gaze => gaze.hero = true);
+        if (blinks is not null) gaze.Add<LookAtHero>(static gaze => gaze.hero = true);
         gaze.Solid("Sphere 10", new(0, 0, 0.19f), new(0.48f, 0.5f, 0.44f), look.Iris);
         gaze.Solid("Sphere 10", new(0, 0, 0.3f), new(0.28f, 0.36f, 0.28f), paints.Pupil);
         gaze.Solid("Sphere 6", new(0.08f, 0.1f, 0.4f), new(0.12f, 0.12f, 0.08f), paints.Ivory);
         eye.Part("Lid", new(0, 0.17f, -0.07f), new(-14, 0, 0))
-            .Answers(blinks.Select(static blink => new PlayedNote(blink, 0, 1)), lid =>
+            .Answers((blinks ?? []).Select(static blink => new PlayedNote(blink, 0, 1)), lid =>
             {
                 lid.move = new(0, -0.15f, 0.06f);
                 lid.stretch = new(1.04f, 1.5f, 1.04f);
