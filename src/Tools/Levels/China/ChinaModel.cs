@@ -21,6 +21,9 @@ internal static class ChinaModel
         AddDragon(group, -1, paints.Golden, paints);
         AddDragon(group, 1, paints.Porcelain, paints);
 
+        // The menu darkens the parts of a locked model one by one, so they must not be joined.
+        foreach (var container in group.FindAll<StaticObjectsContainer>(includeInactive: true)) container.RemoveNow();
+
         var lanterns = new SceneObject[3];
         foreach (var (i, place) in new Vector3[] { new(1.7f, 0, -1.9f), new(2.1f, 0, 0.3f), new(-1.9f, 0, -0.7f) }.Index())
         {
@@ -38,7 +41,6 @@ internal static class ChinaModel
         const int rings = 16;
         const float apart = 0.2f;
         var body = group.Part("Body", default);
-        body.Add<StaticObjectsContainer>();
         for (var i = 0; i < rings; i++)
         {
             var ring = body.Part("Ring", At(i));
