@@ -12,7 +12,7 @@ internal sealed partial class ChinaCourse
 
     // The back surfaces as soon as the dragon has dived, from the near end to the far one.
     private void Surface(SceneObject piece, double comes, double goes) =>
-        piece.Rises(Math.Max(comes, course.Bar(32.2) + 0.2 * (comes + BackLead - Back.From)), new(0, -12, 0), 1.1f, Ease.OutBack);
+        piece.Rises(Math.Max(comes, course.Bar(31.9) + 0.2 * (comes + BackLead - Back.From)), new(0, -12, 0), 1.1f, Ease.OutBack);
 
     private void LayBack()
     {

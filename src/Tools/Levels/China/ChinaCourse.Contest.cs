@@ -26,7 +26,7 @@ internal sealed partial class ChinaCourse
     private SerpentWay Contend(SceneObject contest, bool isGolden)
     {
         var side = isGolden ? -1 : 1;
-        var (from, to) = (course.Bar(20) + (isGolden ? 0 : 0.3), course.Bar(isGolden ? 26.1 : 26.8));
+        var (from, to) = (course.Bar(isGolden ? 19.5 : 19.95), course.Bar(isGolden ? 26.1 : 26.8));
         Plunge(contest, from + 0.9, new(12.5f * side, 0, 39));
         return Swelling(Way(contest, [(from, 1), (from + 1.9, 5.9f), (to, 6), (to + 0.9, 1)], FaceToFace(side)), 2.6f, 15, 4 * beat);
     }
@@ -66,7 +66,7 @@ internal sealed partial class ChinaCourse
             var (sin, cos) = MathF.SinCos((-110 + 220f * i / steps) * Maths.Radians);
             return new Vector3(middle - side * radius * sin, -Depth + radius * cos, ahead);
         });
-        var (from, to) = (passes - 2, passes + 1.4);
+        var (from, to) = (passes - 2.2, passes + 1.9);
         return Way(course.Root, [(from, 1), (to, steps + 21)],
             [new(middle + side * 10, -60, ahead), .. ring, .. Enumerable.Range(1, 20).Select(i => new Vector3(middle - side * 8, -Depth - 3 * i - 4, ahead))]);
     }
@@ -76,14 +76,14 @@ internal sealed partial class ChinaCourse
     {
         const int places = 60;
         const float behind = 16, ahead = 34;
-        var (side, from, to) = (isGolden ? -1 : 1, WeaveBegins, course.Bar(32.5));
+        var (side, from, to) = (isGolden ? -1 : 1, WeaveBegins, course.Bar(32.1));
         var (start, end) = (CourseWay.Ahead(from) - behind, CourseWay.Ahead(to) + ahead);
         var way = Way(course.Root, [(from, 0), (to, places)], [.. Enumerable.Range(0, places + 1).Select(i => SwimmerAt(float.Lerp(start, end, (float)i / places), side))]);
         way.isEven = true;
         return way;
     }
 
-    private double WeaveBegins => course.Bar(30);
+    private double WeaveBegins => course.Bar(30.25);
 
     // Returns where a dragon that weaves around the path is, at this distance from the start of the level.
     private Vector3 SwimmerAt(float ahead, int side)
@@ -105,7 +105,7 @@ internal sealed partial class ChinaCourse
     private SerpentWay Meet(SceneObject beside, bool isGolden)
     {
         var side = isGolden ? -1 : 1;
-        var from = course.Bar(41) + (isGolden ? 0.6 : 1.3);
+        var from = course.Bar(41) + (isGolden ? 0 : 0.3);
         var turned = beside.Part("Turned", default, new(0, FeastView, 0));
         Plunge(turned, from + 0.9, new(12.5f * side, 0, 39));
         return Swelling(Way(turned, [(from, 1), (from + 1.6, 5.9f), (course.Bar(43.2), 6.1f), (course.Bar(43.6), 1)], FaceToFace(side)), 2.6f, 15, 4 * beat);

@@ -16,14 +16,14 @@ internal sealed partial class ChinaCourse
         var contest = PushAlong(beside);
         List<SerpentWay> golden =
         [
-            Greet(beside), CrossTheBridge(), Contend(contest, true), LeapOver(27.2, true), LeapOver(29.2, true), Weave(true), LookBack(), Meet(beside, true), LiftTheRoad(true),
+            Greet(beside), CrossTheBridge(), Contend(contest, true), LeapOver(27.2, true), LeapOver(29.18, true), Weave(true), LookBack(), Meet(beside, true), LiftTheRoad(true),
         ];
         List<SerpentWay> porcelain =
         [
-            Peek(beside), RiseBeforeTheMoon(beside), Contend(contest, false), LeapOver(28.25, false), Weave(false), FlyAcross(beside), Meet(beside, false), LiftTheRoad(false),
+            Peek(beside), RiseBeforeTheMoon(beside), Contend(contest, false), LeapOver(28.3, false), Weave(false), FlyAcross(beside), Meet(beside, false), LiftTheRoad(false),
         ];
-        HoldBetween(contest, course.Bar(20.75), course.Bar(26.1));
-        HoldBetween(beside.Part("Turned", default, new(0, FeastView, 0)), course.Bar(41.75), course.Bar(43.1));
+        HoldBetween(contest, course.Bar(20.4), course.Bar(25.9));
+        HoldBetween(beside.Part("Turned", default, new(0, FeastView, 0)), course.Bar(41.4), course.Bar(43.1));
         LeadWithThePearl([golden[0], porcelain[1], golden[3], porcelain[3], golden[4], porcelain[5]]);
         // The fins and the heads of the dragons are higher than the middle of the body.
         const float hidden = -Depth - 5;

@@ -7,6 +7,13 @@ namespace Segno.Tools;
 // At the climax, both dragons lift the road together, and then they coil around the pearl.
 internal sealed partial class ChinaCourse
 {
+    // Keeps other scenery out of the way of the dragons.
+    private void KeepFlanksFree()
+    {
+        foreach (var time in course.Beats(Flight.From, Flight.To))
+            foreach (var side in new[] { -1, 1 }) course.KeepFree(new(MiddleAt(time) + 9.4f * side, -Depth, CourseWay.Ahead(time)), 3.4f, time);
+    }
+
     private SerpentWay LiftTheRoad(bool isGolden)
     {
         const double step = 0.3, before = 4;
@@ -15,14 +22,14 @@ internal sealed partial class ChinaCourse
         Vector3[] flank = [.. course.Beats(from - before, leaves + 2.4, step / beat).Select(BesideTheRoad)];
         Vector3[] coil = [.. Coil(side).Select(place => PearlPlace + place)];
         // The heads come from behind the line and overtake it.
-        return Way(course.Root, [(from, (float)((before - 0.6) / step)), (leaves, flank.Length - 1), (end - 0.5, flank.Length + coil.Length - 1.4f), (end + 40, flank.Length + coil.Length - 1.3f)],
+        return Way(course.Root, [(from, (float)((before + 0.6) / step)), (leaves, flank.Length - 1), (end - 0.5, flank.Length + coil.Length - 1.4f), (end + 40, flank.Length + coil.Length - 1.3f)],
             [.. flank, .. coil]);
 
         Vector3 BesideTheRoad(double time)
         {
             var wave = MathF.Sin((float)(time / bar) * MathF.PI);
-            var depth = 9 * (float)Math.Clamp((from + 1 - time) / 1.4, 0, 1);
-            return new(MiddleAt(time) + side * (8.6f + 0.8f * wave), course.RaisedAt(time) - 1.2f + 1.2f * side * wave - depth, CourseWay.Ahead(time));
+            var depth = 9 * (float)Math.Clamp((from + 1.3 - time) / 1.2, 0, 1);
+            return new(MiddleAt(time) + side * (9.4f + 0.8f * wave), course.RaisedAt(time) - 1.2f + 1.2f * side * wave - depth, CourseWay.Ahead(time));
         }
     }
 

@@ -10,14 +10,14 @@ internal sealed partial class ChinaCourse
     // At the start, the golden dragon's neck towers out of the water. Then it dives.
     private SerpentWay Greet(SceneObject beside)
     {
-        Plunge(beside, 4.9, new(-10.5f, 0, 34.5f));
-        return Way(beside, [(-9, 4.6f), (1.8, 4.9f), (3.9, 5.2f), (6.8, 10)],
+        Plunge(beside, 7, new(-10.5f, 0, 34.5f));
+        return Way(beside, [(-9, 4.6f), (1.8, 4.9f), (5.5, 5.3f), (9.4, 10)],
             new(46, -12, 60), new(30, -9, 50), new(19, -5, 43), new(15, 4, 40), new(12.5f, 11, 38.5f), new(7, 13, 36), new(-1, 12, 34), new(-8, 5, 34),
             new(-12, -6, 35), new(-16, -20, 38), new(-20, -90, 40));
     }
 
     // The porcelain dragon peeks out of the water.
-    private SerpentWay Peek(SceneObject beside) => Way(beside, [(0.6, 1), (2.4, 2.5f), (4.6, 2.6f), (6, 1)],
+    private SerpentWay Peek(SceneObject beside) => Way(beside, [(1, 1), (2.8, 2.5f), (5.6, 2.6f), (7, 1)],
         new(-40, -16, 70), new(-16, -12, 56), new(-6, -2, 46), new(-3, 2, 38), new(-1, 2, 26));
 
     // The golden dragon swims below the bridge, and its head towers over the line.
@@ -34,10 +34,10 @@ internal sealed partial class ChinaCourse
     // The porcelain dragon rises among the lanterns, before the moon.
     private SerpentWay RiseBeforeTheMoon(SceneObject beside)
     {
-        var (from, to) = (course.Bar(14), course.Bar(19));
+        var (from, to) = (course.Bar(13.3), course.Bar(18.9));
         var turned = beside.Part("Turned", default, new(0, LiftView, 0));
         Plunge(turned, from + 0.6, new(14, 0, 42));
-        return Swelling(Way(turned, [(from, 1), (from + 2, 6.1f), (to, 6.4f), (to + 1.6, 1)],
+        return Swelling(Way(turned, [(from, 1), (from + 1.9, 6.1f), (to, 6.4f), (to + 1.4, 1)],
             new(70, -14, 70), new(46, -6, 58), new(32, 1, 50), new(22, -4, 45), new(15, 3, 41), new(12, 11, 38), new(5, 13.5f, 35), new(-2.5f, 10.5f, 33)), 2.6f, 16, 4 * beat);
     }
 
@@ -45,7 +45,7 @@ internal sealed partial class ChinaCourse
     private SerpentWay FlyAcross(SceneObject beside)
     {
         const float apart = 4.6f, above = 1.58f, nearer = 13;
-        var (from, to) = (course.Bar(37) + 3 * beat, course.Phrase(7) + 1.2);
+        var (from, to) = (course.Bar(37) + 0.5, course.Phrase(7) + 0.2);
         Vector3[] places =
         [
             new(-90, 16, 66), new(-44, 15, 50), new(-18, 13, 36), new(-6, 10.5f, 24), new(3, 8.5f, 15), new(11, 9, 8), new(19, 13, 2), new(30, 20, -8),

@@ -49,6 +49,7 @@ internal sealed partial class ChinaCourse
         LetKoiSwim();
         KeepLanesFree();
         KeepWeaveFree();
+        KeepFlanksFree();
         LayBack();
         LiftWithLanterns();
         RaisePoles();
