@@ -10,14 +10,15 @@ public static class Festival
 {
     private const string Eaves = "-0.66,0.34 -0.46,0.26 -0.28,0.5 -0.18,1 0.18,1 0.28,0.5 0.46,0.26 0.66,0.34 0.5,0 -0.5,0";
 
-    /// <summary>Builds a floating paper lantern whose light shines onto the water.</summary>
-    public static SceneObject Lantern(float size, Material frame, Material paper, Material flame, Material glow, Color light)
+    /// <summary>Builds a floating paper lantern.</summary>
+    /// <param name="glow">The material of the light that shines onto the water; null for no light.</param>
+    public static SceneObject Lantern(float size, Material frame, Material paper, Material flame, Material? glow = null, Color light = default)
     {
         var piece = new SceneObject("Floating lantern");
         piece.Solid("Star 6", new(0, 0.1f * size, 0), new Vector3(1.9f, 0.3f, 1.9f) * size, frame);
         piece.Solid("Prism 6", new(0, 0.6f * size, 0), new Vector3(0.9f, 0.8f, 0.9f) * size, paper);
         piece.Solid("Prism 6", new(0, 1.01f * size, 0), new Vector3(0.66f, 0.06f, 0.66f) * size, flame);
-        piece.Glow(new(0, 0.05f, 0), 6 * size, glow, light, tilt: 90);
+        if (glow is not null) piece.Glow(new(0, 0.05f, 0), 6 * size, glow, light, tilt: 90);
         return piece;
     }
 

@@ -50,7 +50,7 @@ internal sealed partial class ChinaCourse
 
     private static Vector3[] FaceToFace(int side) =>
     [
-        new(70 * side, -14, 66), new(42 * side, -5, 54), new(26 * side, 1, 46), new(18 * side, -4, 42), new(12.8f * side, 2, 39), new(12 * side, 9, 38), new(7 * side, 11, 37),
+        new(70 * side, -30, 66), new(42 * side, -15, 54), new(26 * side, 0.6f, 46), new(18 * side, -6, 42), new(12.8f * side, 2, 39), new(12 * side, 9, 38), new(7 * side, 11, 37),
         new(-2 * side, 10.5f, 36),
     ];
 

@@ -26,7 +26,7 @@ internal sealed partial class ChinaCourse
         HoldBetween(beside.Part("Turned", default, new(0, FeastView, 0)), course.Bar(41.4), course.Bar(43.1));
         LeadWithThePearl([golden[0], porcelain[1], golden[3], porcelain[3], golden[4], porcelain[5]]);
         // The fins and the heads of the dragons are higher than the middle of the body.
-        const float hidden = -Depth - 5;
+        const float hidden = -Depth - 4;
         double[] blinks = [.. course.Beats(1, course.Song.End + 6, every: 7)];
         GreatDragon.Build(golden, hidden, [course.Bar(25), course.Bar(42)], paints.Golden, paints, course.Song.Played("dulcimer"), blinks).SetParent(course.Root);
         GreatDragon.Build(porcelain, hidden, [course.Bar(24), course.Bar(38.5)], paints.Porcelain, paints, course.Song.Played("shawm"), [.. blinks.Select(blink => blink + beat)])

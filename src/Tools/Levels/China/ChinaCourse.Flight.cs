@@ -29,7 +29,9 @@ internal sealed partial class ChinaCourse
         {
             var wave = MathF.Sin((float)(time / bar) * MathF.PI);
             var depth = 9 * (float)Math.Clamp((from + 1.3 - time) / 1.2, 0, 1);
-            return new(MiddleAt(time) + side * (9.4f + 0.8f * wave), course.RaisedAt(time) - 1.2f + 1.2f * side * wave - depth, CourseWay.Ahead(time));
+            // At the end, the dragons swim around the flowers.
+            var around = 5.2f * (float)Math.Clamp((time - end + 3.6) / 1.4, 0, 1);
+            return new(MiddleAt(Math.Min(time, end)) + side * (9.4f + 0.8f * wave + around), course.RaisedAt(time) - 1.2f + 1.2f * side * wave - depth, CourseWay.Ahead(time));
         }
     }
 

@@ -33,7 +33,7 @@ internal sealed partial class ChinaCourse
         var light = new SceneObject("Light of the way", course.Root);
         light.Transform.LocalPosition = new(0, 0.1f - Depth, 0);
         light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset, goes.KeepsHeight) = (new(3, 60, 60), new(0, 0, 9), true));
-        light.Part("Beats", default).Beats(0, 2 * beat, (int)(course.Song.End / beat / 2), new(1.12f, 1, 1.12f)).Glow(default, 36, paints.Shine, tilt: 90);
+        light.Part("Beats", default).Beats(0, 2 * beat, (int)(course.Song.End / beat / 2), new(1.12f, 1, 1.12f)).Glow(default, 28, paints.Shine, tilt: 90);
     }
 
     // Large lotus flowers open on the water.

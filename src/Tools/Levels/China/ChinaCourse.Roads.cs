@@ -72,7 +72,7 @@ internal sealed partial class ChinaCourse
     // Lays planks with golden edges along a part of the path in the air.
     private void LayRoad((double From, double To) part, FloorMotion? motion, double lead)
     {
-        foreach (var plank in course.LayPlanks(part.From, part.To, paints.Path, 1.3f, 0, motion, lead))
+        foreach (var plank in course.LayPlanks(part.From, part.To, paints.Path, 1.6f, 0, motion, lead))
         {
             var size = plank.Transform.LocalScale;
             plank.Solid("Cube", new(0, -0.44f / size.Y - 0.1f, 0), new((size.X + EdgeWidth) / size.X, 0.34f / size.Y, 1), paints.Gold);

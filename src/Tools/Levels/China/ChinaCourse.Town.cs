@@ -131,7 +131,7 @@ internal sealed partial class ChinaCourse
             {
                 if (MathF.Abs(bend) < 0.6f || course.FindRoom(time, bend > 0, 4.4f * size, 0.1f, 0.1f, 7) is not { } spot) continue;
                 AddKoi(spot, size, i % 2 == 0 ? 62 : -62);
-                free = time + 2.9 * beat;
+                free = time + 4.9 * beat;
                 break;
             }
         }
@@ -227,7 +227,7 @@ internal sealed partial class ChinaCourse
     private void LightWater()
     {
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 1.25).Index())
-            course.PutFree(Festival.Lantern(0.6f + 0.4f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window, paints.Glow, Soft),
+            course.PutFree(Festival.Lantern(0.6f + 0.4f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window),
                 time, i % 2 == 1, 0.8f, 1, 1 + 3 * Any(i, 6), 14);
         const int crests = 200;
         var waves = new SceneObject("Waves", course.Root);

@@ -20,7 +20,7 @@ internal static class Dragon
         var neck = dragon.Part("Neck", default).Rises(time, new(0, -0.9f, 0), 0.4f);
         var head = neck.Part("Head", default);
         head.Transform.LocalScale = new(1.25f);
-        DragonHead.Dress(head, paints.Little, paints);
+        DragonHead.Dress(head, paints.Little, paints, isSmall: true);
         neck.Add<NormalSnakeTailPart>();
         var body = dragon.Part("Body", default);
         for (var i = 1; i <= Length; i++)

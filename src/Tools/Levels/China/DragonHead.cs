@@ -22,17 +22,19 @@ internal static class DragonHead
 
     /// <param name="notes">The notes to which the dragon opens its mouth; null if the mouth does not move.</param>
     /// <param name="blinks">The times at which the dragon blinks. If it is null, the eyes do not follow the line either.</param>
-    public static void Dress(SceneObject head, DragonLook look, ChinaPaints paints, IEnumerable<PlayedNote>? notes = null, IReadOnlyList<double>? blinks = null)
+    /// <param name="isSmall">Whether to leave out what nobody sees on a small head.</param>
+    public static void Dress(SceneObject head, DragonLook look, ChinaPaints paints, IEnumerable<PlayedNote>? notes = null, IReadOnlyList<double>? blinks = null,
+        bool isSmall = false)
     {
-        AddFace(head.Part("Face", default), look, paints);
-        AddMane(head.Part("Mane", default), look);
+        AddFace(head.Part("Face", default), look, paints, isSmall);
+        AddMane(head.Part("Mane", default), look, isSmall ? 7 : 11);
         var jaw = head.Part("Jaw", new(0, -0.3f, -0.05f), new(Opening, 0, 0))
             .Answers(notes ?? [], mouth => (mouth.turn, mouth.attack, mouth.release) = (new(Shout, 0, 0), 0.06f, 0.3f));
         AddJaw(jaw, look, paints);
         foreach (var side in new[] { -1, 1 }) AddEye(head.Part("Eye", new(0.46f * side, 0.52f, 0.42f)), side, look, paints, blinks);
     }
 
-    private static void AddFace(SceneObject face, DragonLook look, ChinaPaints paints)
+    private static void AddFace(SceneObject face, DragonLook look, ChinaPaints paints, bool isSmall)
     {
         face.Add<StaticObjectsContainer>();
         face.Solid(Skull, default, Vector3.One, look.Scales);
@@ -45,7 +47,7 @@ internal static class DragonHead
             face.Solid("Sphere 10", new(0.26f * side, 0.36f, 1.46f), new(0.46f, 0.38f, 0.46f), look.Rims);
             face.Solid("Sphere 6", new(0.3f * side, 0.32f, 1.66f), new(0.17f, 0.13f, 0.12f), paints.Pupil, new(0, 0, 20 * side));
             face.Solid(Brow, new(0.46f * side, 0.92f, 0.44f), new(1.12f), look.Mane, new(0, 10 * side, -26 * side));
-            face.Solid(Whisker, new(0.4f * side, 0.12f, 1.5f), new(1.1f), look.Horns, new(0, 112 * side, 0));
+            if (!isSmall) face.Solid(Whisker, new(0.4f * side, 0.12f, 1.5f), new(1.1f), look.Horns, new(0, 112 * side, 0));
             var horn = face.Part("Horn", new(0.34f * side, 0.6f, -0.14f), new(0, 0, -20 * side));
             horn.Solid(Antler, default, Vector3.One, look.Horns);
             horn.Solid("Cone 6", new(0.16f * side, 1.16f, -0.3f), new(0.26f, 0.9f, 0.26f), look.Horns, new(20, 0, -26 * side));
@@ -54,11 +56,11 @@ internal static class DragonHead
     }
 
     // Adds two wreaths of tufts behind the head. They leave a gap below the neck.
-    private static void AddMane(SceneObject mane, DragonLook look)
+    private static void AddMane(SceneObject mane, DragonLook look, int tufts)
     {
         const float spread = 270;
         mane.Add<StaticObjectsContainer>();
-        foreach (var (ring, (count, length, lift, paint)) in new[] { (11, 0.95f, 64f, look.Mane), (12, 1.34f, 52, look.Tips) }.Index())
+        foreach (var (ring, (count, length, lift, paint)) in new[] { (tufts, 0.95f, 64f, look.Mane), (tufts + 1, 1.34f, 52, look.Tips) }.Index())
             for (var i = 0; i < count; i++)
             {
                 var side = mane.Part("Side", new(0, 0.05f, -0.2f - 0.3f * ring), new(0, 0, spread * ((float)i / (count - 1) - 0.5f)));

@@ -8,9 +8,9 @@ namespace Segno.Tools;
 internal static class GreatDragon
 {
     /// <summary>The distance between two pieces of the body, in world units.</summary>
-    public const float Apart = 1.2f;
+    public const float Apart = 1.4f;
 
-    private const int Length = 42;
+    private const int Length = 36;
     private const float Size = 3;
 
     /// <param name="ways">The appearances of the dragon, in their order.</param>
@@ -33,9 +33,10 @@ internal static class GreatDragon
             var size = Size * MathF.Min(0.7f + 2.4f * share, 1.26f * MathF.Sqrt(1.02f - share));
             var piece = dragon.Part("Ring", default);
             DragonBody.AddRing(piece, size, Apart, look);
-            DragonBody.AddBelly(piece, size, Apart, look);
+            // One piece of the belly is as long as two rings.
+            if (i % 2 == 0) DragonBody.AddBelly(piece, size, 2 * Apart, look);
             DragonBody.AddFin(piece, size, i % 2 == 0 ? look.Mane : look.Tips);
-            if (i is 9 or 24) DragonBody.AddLegs(piece, size, i == 9 ? 30 : -20, look, paints);
+            if (i is 8 or 21) DragonBody.AddLegs(piece, size, i == 8 ? 30 : -20, look, paints);
         }
 
         DragonBody.AddTail(dragon.Part("Tail", default), 0.9f * Size, look);
