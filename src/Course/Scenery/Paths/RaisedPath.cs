@@ -57,8 +57,22 @@ public sealed class RaisedPath : Component
 
         if (surface is not { } height || line.IsJumping || line.IsCarried) return;
         if (place.Y < height + HeadHeight - FallDepth && !InstantRevivalController.IsSteering) return;
+        Catch(line, height);
+    }
+
+    private void Catch(GameCharacter line, float height)
+    {
         rider = line;
+        // The line hides the last piece of its tail when it begins to float. On the way to this path, the piece has to stay.
+        var last = line.LiveLines.Children.Count > 0 ? line.LiveLines.Children[^1].Get<LineContainer>() : null;
+        var isSeen = last != null && last.Box.IsActive;
         line.HeroStartedFloating(height + HeadHeight);
+        if (last != null)
+        {
+            last.StopLine();
+            last.Box.IsActive = isSeen;
+        }
+
         BeginPiece(line);
     }
 
