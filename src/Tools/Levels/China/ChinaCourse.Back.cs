@@ -25,7 +25,8 @@ internal sealed partial class ChinaCourse
             // The body becomes thinner towards both ends.
             var share = Math.Clamp((float)(i + 3) / (count + 3), 0, 1);
             var width = size * MathF.Min(1, 0.4f + 3 * MathF.Min(share, 1 - share));
-            var (place, way) = (At(time, width), At(time + instant, width) - At(time - instant, width));
+            var place = At(time, width);
+            var way = At(time + instant, width) - At(time - instant, width);
             var piece = new SceneObject("Back", course.Root);
             piece.Transform.LocalPosition = place;
             piece.Transform.LocalRotation = Maths.LookRotation(way);

@@ -26,7 +26,8 @@ internal sealed partial class ChinaCourse
     private SerpentWay Contend(SceneObject contest, bool isGolden)
     {
         var side = isGolden ? -1 : 1;
-        var (from, to) = (course.Bar(isGolden ? 19.5 : 19.95), course.Bar(isGolden ? 26.1 : 26.8));
+        var from = course.Bar(isGolden ? 19.5 : 19.95);
+        var to = course.Bar(isGolden ? 26.1 : 26.8);
         Plunge(contest, from + 0.9, new(12.5f * side, 0, 39));
         return Swelling(Way(contest, [(from, 1), (from + 1.9, 5.9f), (to, 6), (to + 0.9, 1)], FaceToFace(side)), 2.6f, 15, 4 * beat);
     }
@@ -34,7 +35,8 @@ internal sealed partial class ChinaCourse
     // Both dragons hold the pearl between their noses, until it falls into the water.
     private void HoldBetween(SceneObject turned, double from, double to)
     {
-        var pearl = turned.Part("Pearl", new(0, 11.4f, 36.4f)).Leaves(to, new(0, -16, 0), 0.8f).Part("Rises", default).Comes(from, new(0, -18, 0), 1.1f, Ease.OutBack);
+        var pearl = turned.Part("Pearl", new(0, 11.4f, 36.4f)).Leaves(to, new(0, -16, 0), 0.8f)
+            .Part("Rises", default).Comes(from, new(0, -18, 0), 1.1f, Ease.OutBack);
         pearl.Part("Size", default).Take(Pearl.Build(from, beat, paints)).Transform.LocalScale = new(0.42f);
     }
 
@@ -45,12 +47,17 @@ internal sealed partial class ChinaCourse
         var pearl = new SceneObject("Pearl ahead", course.Root);
         pearl.Part("Head", default);
         pearl.Take(Pearl.BuildFlying(0, beat, paints));
-        pearl.Add<Serpent>(flight => (flight.ways, flight.apart) = (ways, -ahead));
+        pearl.Add<Serpent>(flight =>
+        {
+            flight.ways = ways;
+            flight.apart = -ahead;
+        });
     }
 
     private static Vector3[] FaceToFace(int side) =>
     [
-        new(70 * side, -30, 66), new(42 * side, -15, 54), new(26 * side, 0.6f, 46), new(18 * side, -6, 42), new(12.8f * side, 2, 39), new(12 * side, 9, 38), new(7 * side, 11, 37),
+        new(70 * side, -30, 66), new(42 * side, -15, 54), new(26 * side, 0.6f, 46), new(18 * side, -6, 42), new(12.8f * side, 2, 39),
+        new(12 * side, 9, 38), new(7 * side, 11, 37),
         new(-2 * side, 10.5f, 36),
     ];
 
@@ -59,14 +66,17 @@ internal sealed partial class ChinaCourse
     {
         const float radius = 10.5f;
         const int steps = 16;
-        var (passes, side) = (course.Bar(bar), isGolden ? -1 : 1);
-        var (middle, ahead) = (MiddleAt(passes), CourseWay.Ahead(passes));
+        var passes = course.Bar(bar);
+        var side = isGolden ? -1 : 1;
+        var middle = MiddleAt(passes);
+        var ahead = CourseWay.Ahead(passes);
         var ring = Enumerable.Range(0, steps + 1).Select(i =>
         {
             var (sin, cos) = MathF.SinCos((-110 + 220f * i / steps) * Maths.Radians);
             return new Vector3(middle - side * radius * sin, -Depth + radius * cos, ahead);
         });
-        var (from, to) = (passes - 2.2, passes + 1.9);
+        var from = passes - 2.2;
+        var to = passes + 1.9;
         return Way(course.Root, [(from, 1), (to, steps + 21)],
             [new(middle + side * 10, -60, ahead), .. ring, .. Enumerable.Range(1, 20).Select(i => new Vector3(middle - side * 8, -Depth - 3 * i - 4, ahead))]);
     }
@@ -76,9 +86,13 @@ internal sealed partial class ChinaCourse
     {
         const int places = 60;
         const float behind = 16, ahead = 34;
-        var (side, from, to) = (isGolden ? -1 : 1, WeaveBegins, course.Bar(32.1));
-        var (start, end) = (CourseWay.Ahead(from) - behind, CourseWay.Ahead(to) + ahead);
-        var way = Way(course.Root, [(from, 0), (to, places)], [.. Enumerable.Range(0, places + 1).Select(i => SwimmerAt(float.Lerp(start, end, (float)i / places), side))]);
+        var side = isGolden ? -1 : 1;
+        var from = WeaveBegins;
+        var to = course.Bar(32.1);
+        var start = CourseWay.Ahead(from) - behind;
+        var end = CourseWay.Ahead(to) + ahead;
+        var swims = Enumerable.Range(0, places + 1).Select(i => SwimmerAt(float.Lerp(start, end, (float)i / places), side));
+        var way = Way(course.Root, [(from, 0), (to, places)], [.. swims]);
         way.isEven = true;
         return way;
     }
@@ -98,7 +112,11 @@ internal sealed partial class ChinaCourse
     {
         for (var number = 29.5; number < 34; number++)
             foreach (var side in new[] { -1, 1 })
-                foreach (var away in new[] { -2.5f, 0, 2.5f }) course.KeepFree(SwimmerAt(CourseWay.Ahead(course.Bar(number)) + away, side) with { Y = -Depth }, 2.4f, course.Bar(number));
+                foreach (var away in new[] { -2.5f, 0, 2.5f })
+                {
+                    var place = SwimmerAt(CourseWay.Ahead(course.Bar(number)) + away, side);
+                    course.KeepFree(place with { Y = -Depth }, 2.4f, course.Bar(number));
+                }
     }
 
     // While both tunes sound at once, the dragons meet above the path.

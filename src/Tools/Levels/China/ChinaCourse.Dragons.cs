@@ -14,23 +14,31 @@ internal sealed partial class ChinaCourse
         course.Put(Moods.Fog(course.Phrase(5), 50, 130), course.On(course.Phrase(5)));
         var beside = BesideTheLine();
         var contest = PushAlong(beside);
-        List<SerpentWay> golden =
-        [
-            Greet(beside), CrossTheBridge(), Contend(contest, true), LeapOver(27.2, true), LeapOver(29.18, true), Weave(true), LookBack(), Meet(beside, true), LiftTheRoad(true),
-        ];
-        List<SerpentWay> porcelain =
-        [
-            Peek(beside), RiseBeforeTheMoon(beside), Contend(contest, false), LeapOver(28.3, false), Weave(false), FlyAcross(beside), Meet(beside, false), LiftTheRoad(false),
-        ];
         HoldBetween(contest, course.Bar(20.4), course.Bar(25.9));
         HoldBetween(beside.Part("Turned", default, new(0, FeastView, 0)), course.Bar(41.4), course.Bar(43.1));
-        LeadWithThePearl([golden[0], porcelain[1], golden[3], porcelain[3], golden[4], porcelain[5]]);
-        // The fins and the heads of the dragons are higher than the middle of the body.
+
+        var greets = Greet(beside);
+        var rises = RiseBeforeTheMoon(beside);
+        var leaps = new[] { LeapOver(27.2, true), LeapOver(28.3, false), LeapOver(29.18, true) };
+        var crosses = FlyAcross(beside);
+        LeadWithThePearl([greets, rises, .. leaps, crosses]);
+        BuildDragon(paints.Golden, "dulcimer", [course.Bar(25), course.Bar(42)],
+            [greets, CrossTheBridge(), Contend(contest, true), leaps[0], leaps[2], Weave(true), LookBack(), Meet(beside, true), LiftTheRoad(true)]);
+        BuildDragon(paints.Porcelain, "shawm", [course.Bar(24), course.Bar(38.5)],
+            [Peek(beside), rises, Contend(contest, false), leaps[1], Weave(false), crosses, Meet(beside, false), LiftTheRoad(false)]);
+    }
+
+    /// <param name="voice">The voice of the song to which the dragon opens its mouth.</param>
+    /// <param name="roars">The times at which the dragon spits sparks.</param>
+    private void BuildDragon(DragonLook look, string voice, double[] roars, List<SerpentWay> ways)
+    {
+        // The fins and the head of the dragon are higher than the middle of its body.
         const float hidden = -Depth - 4;
-        double[] blinks = [.. course.Beats(1, course.Song.End + 6, every: 7)];
-        GreatDragon.Build(golden, hidden, [course.Bar(25), course.Bar(42)], paints.Golden, paints, course.Song.Played("dulcimer"), blinks).SetParent(course.Root);
-        GreatDragon.Build(porcelain, hidden, [course.Bar(24), course.Bar(38.5)], paints.Porcelain, paints, course.Song.Played("shawm"), [.. blinks.Select(blink => blink + beat)])
-            .SetParent(course.Root);
+        const int beatsOpen = 7;
+        // The dragons do not blink at the same time.
+        var first = look == paints.Golden ? 1 : 1 + beat;
+        double[] blinks = [.. course.Beats(first, course.Song.End + 6, beatsOpen)];
+        GreatDragon.Build(ways, hidden, roars, look, paints, course.Song.Played(voice), blinks).SetParent(course.Root);
     }
 
     // Adds a splash, and rings that spread over the water.
@@ -41,7 +49,9 @@ internal sealed partial class ChinaCourse
         {
             drops.SetLook(Mesh.Shape("Crystal 4"), paints.Wave);
             drops.SetEmitter(EmitterShape.Cone, new(2.4f));
-            (drops.PlaysOnAwake, drops.IsLooping, drops.Duration) = (false, false, 0.6f);
+            drops.PlaysOnAwake = false;
+            drops.IsLooping = false;
+            drops.Duration = 0.6f;
             drops.SetFlow(rate: 90, max: 60);
             drops.SetStart(lifetime: new(0.7f, 1.3f), speed: new(7, 16), size: new(0.4f, 1.1f));
             drops.Gravity = 20;
@@ -59,18 +69,23 @@ internal sealed partial class ChinaCourse
     {
         var beside = new SceneObject("Beside the line", course.Root);
         beside.Transform.LocalPosition = new(0, -Depth, 0);
-        beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.KeepsHeight) = (new(2, 60, 60), true));
+        beside.Add<LineCompanion>(static goes =>
+        {
+            goes.LerpSpeed = new(2, 60, 60);
+            goes.KeepsHeight = true;
+        });
         return beside;
     }
 
     // Returns a path for a dragon. `marks` are the times at which its head reaches a place, by the number of the place.
-    private static SerpentWay Way(SceneObject from, (double Time, float Head)[] marks, params Vector3[] places) => from.Part("Way", default).Add<SerpentWay>(way =>
-    {
-        way.times = [.. marks.Select(static mark => (float)mark.Time)];
-        way.heads = [.. marks.Select(static mark => mark.Head)];
-        way.places = places;
-        way.isUpright = true;
-    });
+    private static SerpentWay Way(SceneObject from, (double Time, float Head)[] marks, params Vector3[] places) =>
+        from.Part("Way", default).Add<SerpentWay>(way =>
+        {
+            way.times = [.. marks.Select(static mark => (float)mark.Time)];
+            way.heads = [.. marks.Select(static mark => mark.Head)];
+            way.places = places;
+            way.isUpright = true;
+        });
 
     // Makes waves run through the body.
     private static SerpentWay Swelling(SerpentWay way, float height, float length, float seconds)

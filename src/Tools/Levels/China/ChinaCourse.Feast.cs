@@ -20,13 +20,15 @@ internal sealed partial class ChinaCourse
     {
         var spot = course.OnGround(course.Bar(30.1), true, 5).Straight;
         course.KeepFree(spot.Place, 1.4f, spot.Time);
-        course.Put(Festival.SpiritLantern(course.Phrase(5) + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)), spot);
+        var light = new Color(0.4f, 0.9f, 0.7f, 0.7f);
+        course.Put(Festival.SpiritLantern(course.Phrase(5) + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, light), spot);
     }
 
     // Some drums stand beside the path, and others throw the line up.
     private void BeatDrums()
     {
-        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        var from = course.Phrase(5);
+        var to = course.Phrase(6);
         double[] strokes = [.. course.Song.Notes("taiko", 5)];
         foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
             foreach (var size in new[] { 3.6f, 2.8f, 2, 1.4f })
@@ -67,7 +69,9 @@ internal sealed partial class ChinaCourse
 
     private void Feast()
     {
-        var (drums, climax, end) = (course.Phrase(5), course.Phrase(7), course.Song.End);
+        var drums = course.Phrase(5);
+        var climax = course.Phrase(7);
+        var end = course.Song.End;
         // Low fireworks during the drums, and high ones around the finish.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
         foreach (var (i, time) in course.Beats(end - 5, end + 2, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
@@ -85,7 +89,11 @@ internal sealed partial class ChinaCourse
         });
         foreach (var (i, time) in course.Beats(course.Bar(45), course.Phrase(8), every: 2).Index())
         {
-            var flash = sky.Part("Flash", default).Add<TimeAnimator>(flash => (flash.TriggerTime, flash.RetriggerOnCheckpoints) = ((float)time, false));
+            var flash = sky.Part("Flash", default).Add<TimeAnimator>(flash =>
+            {
+                flash.TriggerTime = (float)time;
+                flash.RetriggerOnCheckpoints = false;
+            });
             flash.OnTriggered.Wire(light, nameof(light.PlayLightEffect), i % light.newColor.Count);
             if (i == 0) flash.OnReseted.Wire(light, nameof(light.StopLightEffect));
         }
@@ -106,10 +114,13 @@ internal sealed partial class ChinaCourse
         var sky = BesideTheLine();
         var turned = sky.Part("Turned", default, new(0, FeastView, 0));
         for (var i = -2; i <= 2; i++)
-            turned.Part("Flower", new(6.2f * i, 16.4f - 1.5f * i * i, 38)).Take(SkyFlower.Build(from - 0.1 + 0.05 * Math.Abs(i), 8.4f - 0.9f * Math.Abs(i), lights[(i + 3) % lights.Length]));
+            turned.Part("Flower", new(6.2f * i, 16.4f - 1.5f * i * i, 38))
+                .Take(SkyFlower.Build(from - 0.1 + 0.05 * Math.Abs(i), 8.4f - 0.9f * Math.Abs(i), lights[(i + 3) % lights.Length]));
         foreach (var (i, time) in course.Beats(from + 2 * beat, to, every: 1).Index())
         {
-            var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
+            var isLate = time > course.Phrase(8) - 0.5;
+            var side = i % 2 == 0 && time < course.Song.End - 4 ? -1 : 1;
+            var size = 7 + 1.6f * Any(i, 37);
             var place = new Vector3(side * (10 + 1.5f * Any(i, 33)) - 0.8f, 14 + 3 * Any(i, 38), 38);
             (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
         }

@@ -18,12 +18,14 @@ internal sealed partial class ChinaCourse
     {
         const double step = 0.3, before = 4;
         var side = isGolden ? 1 : -1;
-        var (from, leaves, end) = (Flight.From, course.Song.End - 3.2, course.Song.End);
+        var from = Flight.From;
+        var leaves = course.Song.End - 3.2;
+        var end = course.Song.End;
         Vector3[] flank = [.. course.Beats(from - before, leaves + 2.4, step / beat).Select(BesideTheRoad)];
         Vector3[] coil = [.. Coil(side).Select(place => PearlPlace + place)];
         // The heads come from behind the line and overtake it.
-        return Way(course.Root, [(from, (float)((before + 0.6) / step)), (leaves, flank.Length - 1), (end - 0.5, flank.Length + coil.Length - 1.4f), (end + 40, flank.Length + coil.Length - 1.3f)],
-            [.. flank, .. coil]);
+        var rest = flank.Length + coil.Length - 1.4f;
+        return Way(course.Root, [(from, (float)((before + 0.6) / step)), (leaves, flank.Length - 1), (end - 0.5, rest), (end + 40, rest + 0.1f)], [.. flank, .. coil]);
 
         Vector3 BesideTheRoad(double time)
         {
@@ -31,14 +33,16 @@ internal sealed partial class ChinaCourse
             var depth = 9 * (float)Math.Clamp((from + 1.3 - time) / 1.2, 0, 1);
             // At the end, the dragons swim around the flowers.
             var around = 5.2f * (float)Math.Clamp((time - end + 3.6) / 1.4, 0, 1);
-            return new(MiddleAt(Math.Min(time, end)) + side * (9.4f + 0.8f * wave + around), course.RaisedAt(time) - 1.2f + 1.2f * side * wave - depth, CourseWay.Ahead(time));
+            var aside = side * (9.4f + 0.8f * wave + around);
+            return new(MiddleAt(Math.Min(time, end)) + aside, course.RaisedAt(time) - 1.2f + 1.2f * side * wave - depth, CourseWay.Ahead(time));
         }
     }
 
     // Returns the places around the pearl, relative to its middle. At the top, the neck bends towards the player, so that the dragon's face is upright.
     private static Vector3[] Coil(int side) =>
     [
-        new(11 * side, -5, -3), new(10 * side, 0, 1), new(8.4f * side, 5.5f, 3), new(4 * side, 9.6f, 4), new(-1.5f * side, 11.6f, 3), new(-5 * side, 12.4f, -1), new(-4.9f * side, 11.4f, -5),
+        new(11 * side, -5, -3), new(10 * side, 0, 1), new(8.4f * side, 5.5f, 3), new(4 * side, 9.6f, 4), new(-1.5f * side, 11.6f, 3),
+        new(-5 * side, 12.4f, -1), new(-4.9f * side, 11.4f, -5),
         new(-4.1f * side, 10, -9), new(-3.2f * side, 8.6f, -13),
     ];
 }

@@ -14,11 +14,13 @@ internal sealed partial class ChinaCourse
 
     private void LightThePearl()
     {
-        var (end, rises) = (course.Song.End, PearlRises);
+        var end = course.Song.End;
+        var rises = PearlRises;
         var pearl = new SceneObject("Pearl", course.Root);
         pearl.Transform.LocalPosition = PearlPlace;
         // The pearl grows slightly when the line reaches the finish.
-        var comes = pearl.Part("Flares", default).Swells(end, 0.7f, 1, new(1.12f), Ease.OutBack).Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
+        var comes = pearl.Part("Flares", default).Swells(end, 0.7f, 1, new(1.12f), Ease.OutBack)
+            .Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
         comes.Take(Pearl.Build(rises, beat, paints));
         comes.Glow(new(0, 0.1f - PearlHeight - Depth, -9), 34, paints.Glow, ChinaPaints.Warm, tilt: 90);
         // Keeps other scenery away from the pearl and the great dragon.
@@ -32,7 +34,12 @@ internal sealed partial class ChinaCourse
     {
         var light = new SceneObject("Light of the way", course.Root);
         light.Transform.LocalPosition = new(0, 0.1f - Depth, 0);
-        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset, goes.KeepsHeight) = (new(3, 60, 60), new(0, 0, 9), true));
+        light.Add<LineCompanion>(static goes =>
+        {
+            goes.LerpSpeed = new(3, 60, 60);
+            goes.offset = new(0, 0, 9);
+            goes.KeepsHeight = true;
+        });
         light.Part("Beats", default).Beats(0, 2 * beat, (int)(course.Song.End / beat / 2), new(1.12f, 1, 1.12f)).Glow(default, 28, paints.Shine, tilt: 90);
     }
 

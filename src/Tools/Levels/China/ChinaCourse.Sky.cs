@@ -71,7 +71,11 @@ internal sealed partial class ChinaCourse
         {
             var light = new SceneObject("Moonlight on the water", course.Root);
             light.Transform.LocalPosition = new(0, 0.04f - Depth, 0);
-            light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.KeepsHeight) = (new(2, 60, 60), true));
+            light.Add<LineCompanion>(static goes =>
+            {
+                goes.LerpSpeed = new(2, 60, 60);
+                goes.KeepsHeight = true;
+            });
             var spread = light.Part("Fades", default).Leaves(to, new(0, -2, 0), 0.5f)
                 .Part("Spreads", new(0, 0, 84), new(0, 180, 0)).Flows(from, 1.2f, ease: Ease.OutCubic);
             foreach (var half in new[] { 0, 1 })

@@ -84,7 +84,8 @@ internal sealed partial class ChinaCourse
     private void FloatLights(double from, double to)
     {
         const int together = 8;
-        for (var (time, row) = (from, 0); time < to; time += beat, row++)
+        var time = from;
+        for (var row = 0; time < to; time += beat, row++)
         {
             var lights = new SceneObject("Lights on the river");
             lights.Add<StaticObjectsContainer>();
@@ -102,7 +103,8 @@ internal sealed partial class ChinaCourse
     // Boats on the river, and a swarm of bats.
     private void OpenRiver()
     {
-        var (from, to) = (course.Phrase(4) + 1, course.Phrase(5));
+        var from = course.Phrase(4) + 1;
+        var to = course.Phrase(5);
         foreach (var (i, time) in course.Beats(from + 1, to - 2, every: 3).Index())
             course.PutFree(Waters.Boat(beat, 1.9f + 0.5f * Any(i, 11), paints.Wood, paints.Gold, paints.Mane), time, i % 2 == 0, 2.6f, 3.4f, 2, 20);
         // Red bats, which bring luck, fly up before the moon when the dragons push each other for the first time.
@@ -121,7 +123,9 @@ internal sealed partial class ChinaCourse
             AddKoi(spot with { Time = spot.Time + ahead / CourseWay.Ahead(1) }, 0.56f, 68);
         }
 
-        var (from, to, free) = (course.Phrase(2) + bar, course.Phrase(7) + 3 * bar, 0.0);
+        var from = course.Phrase(2) + bar;
+        var to = course.Phrase(7) + 3 * bar;
+        var free = 0.0;
         foreach (var (i, time) in course.Beats(from, to, every: 1).Index())
         {
             if (time < free || (time > course.Phrase(5) - 0.6 && time < course.Phrase(6) + 1)) continue;
@@ -140,7 +144,8 @@ internal sealed partial class ChinaCourse
     private void AddKoi(Spot spot, float size, float yaw)
     {
         const float glide = 2;
-        var (from, to) = (spot.Time - 4, spot.Time + 4);
+        var from = spot.Time - 4;
+        var to = spot.Time + 4;
         var koi = new SceneObject("Koi in a bay");
         koi.Part("Glides", new(0, 0.08f, 1.3f * size - glide / 2)).Floats(from, (float)(to - from), 1, new(0, 0, glide), Ease.Linear)
             .Part("Size", default).Take(Koi.Build(from, to, beat, paints.Scales, paints.Mane, paints.Dark))
@@ -154,7 +159,9 @@ internal sealed partial class ChinaCourse
         Material[] scales = [paints.Mane, paints.Scales, paints.Red];
         foreach (var (i, time) in course.Beats(course.Bar(1.5), course.Phrase(2) - 2, every: 2).Index())
         {
-            var (passed, reach, isLeft) = (time + 1.9 + 0.5 * Any(i, 64), 5 + Any(i, 60), i % 3 != 1);
+            var passed = time + 1.9 + 0.5 * Any(i, 64);
+            var reach = 5 + Any(i, 60);
+            var isLeft = i % 3 != 1;
             var middle = BesideAll(passed, isLeft, 0.8f + 0.6f * reach);
             course.Put(PaperFish.Leap(time, reach, scales[i % scales.Length], paints), new(passed, new(middle, -Depth, CourseWay.Ahead(passed)), 0));
         }
@@ -179,7 +186,9 @@ internal sealed partial class ChinaCourse
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(side * MoonGate.Reach, 0).Place, 3, 0);
         var gate = new SceneObject("Moon gate");
         // The gate lifts off before the camera reaches it.
-        gate.Part("Lifts", default).Leaves(passes + 0.35, new(0, 44, 0), 0.9f).Part("Rises", default).Comes(passes - 3.2, new(0, -2.4f * MoonGate.Reach, 0), 1.1f, Ease.OutCubic).Take(MoonGate.Build(beat, paints));
+        gate.Part("Lifts", default).Leaves(passes + 0.35, new(0, 44, 0), 0.9f)
+            .Part("Rises", default).Comes(passes - 3.2, new(0, -2.4f * MoonGate.Reach, 0), 1.1f, Ease.OutCubic)
+            .Take(MoonGate.Build(beat, paints));
         course.Put(gate, spot);
     }
 
@@ -209,7 +218,8 @@ internal sealed partial class ChinaCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 2).Index())
         {
-            var (isLeft, away) = (i % 2 == 0, 27 + 12 * Any(i, 51));
+            var isLeft = i % 2 == 0;
+            var away = 27 + 12 * Any(i, 51);
             var isOpen = time > course.Phrase(4) && time < course.Phrase(6) - 2;
             if (i % 4 < 2 && !isOpen) Place(Festival.House(5, 3, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft), away);
             else if (isOpen && course.TryTake(course.OnGround(time, isLeft, away).Place, 5, 0)) Place(Waters.Boat(beat, 2, paints.Wood, paints.Gold, paints.Mane), away);

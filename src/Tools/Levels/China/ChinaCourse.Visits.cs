@@ -34,18 +34,21 @@ internal sealed partial class ChinaCourse
     // The porcelain dragon rises among the lanterns, before the moon.
     private SerpentWay RiseBeforeTheMoon(SceneObject beside)
     {
-        var (from, to) = (course.Bar(13.3), course.Bar(18.9));
+        var from = course.Bar(13.3);
+        var to = course.Bar(18.9);
         var turned = beside.Part("Turned", default, new(0, LiftView, 0));
         Plunge(turned, from + 0.6, new(14, 0, 42));
         return Swelling(Way(turned, [(from, 1), (from + 1.9, 6.1f), (to, 6.4f), (to + 1.4, 1)],
-            new(70, -14, 70), new(46, -6, 58), new(32, 1, 50), new(22, -4, 45), new(15, 3, 41), new(12, 11, 38), new(5, 13.5f, 35), new(-2.5f, 10.5f, 33)), 2.6f, 16, 4 * beat);
+            new(70, -14, 70), new(46, -6, 58), new(32, 1, 50), new(22, -4, 45), new(15, 3, 41), new(12, 11, 38), new(5, 13.5f, 35),
+            new(-2.5f, 10.5f, 33)), 2.6f, 16, 4 * beat);
     }
 
     // The porcelain dragon flies across the path, and its shadow glides over path and water.
     private SerpentWay FlyAcross(SceneObject beside)
     {
         const float apart = 4.6f, above = 1.58f, nearer = 13;
-        var (from, to) = (course.Bar(37) + 0.5, course.Phrase(7) + 0.2);
+        var from = course.Bar(37) + 0.5;
+        var to = course.Phrase(7) + 0.2;
         Vector3[] places =
         [
             new(-90, 16, 66), new(-44, 15, 50), new(-18, 13, 36), new(-6, 10.5f, 24), new(3, 8.5f, 15), new(11, 9, 8), new(19, 13, 2), new(30, 20, -8),
@@ -54,20 +57,32 @@ internal sealed partial class ChinaCourse
         (double, float)[] marks = [(from, 0.6f), (from + 1.4, 3), (from + 3.4, 5), (to, 9)];
         var shade = new SceneObject("Shadow of the dragon", course.Root);
         for (var i = 0; i < 10; i++)
-            shade.Part("Shade", new(0, -3, 0)).Solid(i == 0 ? "Cylinder 16" : "Cube", default, i == 0 ? new(8, 0.01f, 7.4f) : new(4.6f - 0.36f * i, 0.01f, apart), paints.Shadow);
+        {
+            var size = i == 0 ? new Vector3(8, 0.01f, 7.4f) : new(4.6f - 0.36f * i, 0.01f, apart);
+            shade.Part("Shade", new(0, -3, 0)).Solid(i == 0 ? "Cylinder 16" : "Cube", default, size, paints.Shadow);
+        }
+
         // The light comes from ahead, so the shadow falls towards the player.
         var under = Way(beside, marks, [.. places.Select(static place => new Vector3(place.X, above, place.Z - nearer))]);
-        shade.Add<Serpent>(body => (body.ways, body.apart) = ([under], apart));
+        shade.Add<Serpent>(body =>
+        {
+            body.ways = [under];
+            body.apart = apart;
+        });
         return Swelling(Way(beside, marks, places), 0.9f, 18, 4 * beat);
     }
 
     // Where the dragon's back ends, the neck of the golden dragon rises, and it looks back at the line on its back.
     private SerpentWay LookBack()
     {
-        var (from, arrives) = (course.Bar(34), Back.To);
-        var (middle, ahead) = (MiddleAt(arrives), CourseWay.Ahead(arrives));
+        var from = course.Bar(34);
+        var arrives = Back.To;
+        var middle = MiddleAt(arrives);
+        var ahead = CourseWay.Ahead(arrives);
         return Way(course.Root, [(from, 1), (from + 2.4, 8.3f), (arrives + 0.4, 8.6f), (arrives + 2.2, 2)],
-            new(middle, -60, ahead - 40), new(middle, -30, ahead - 16), new(middle + 3, -15, ahead + 2), new(middle + 8, -8, ahead + 14), new(middle + 14, -3.5f, ahead + 21),
-            new(middle + 18, 3, ahead + 19), new(middle + 18, 9, ahead + 13), new(middle + 15, 13, ahead + 8), new(middle + 10, 13.5f, ahead + 3), new(middle + 5, 12, ahead - 3));
+            new(middle, -60, ahead - 40), new(middle, -30, ahead - 16), new(middle + 3, -15, ahead + 2), new(middle + 8, -8, ahead + 14),
+            new(middle + 14, -3.5f, ahead + 21),
+            new(middle + 18, 3, ahead + 19), new(middle + 18, 9, ahead + 13), new(middle + 15, 13, ahead + 8), new(middle + 10, 13.5f, ahead + 3),
+            new(middle + 5, 12, ahead - 3));
     }
 }

@@ -112,13 +112,6 @@ internal sealed class ChinaPaints : Paints
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
-    /// <summary>The plates of the dragon on the water (`Ember`), and the colour in which they shine at each beat (`Flare`).</summary>
-    public Material Ember { get; } = Lit("Ember", "4A1020");
-    public Material Flare { get; } = Lit("Flare", "A82A3C");
-
-    /// <summary>The brighter parts of the dragon on the water, such as the edges of its plates. They must differ from the orange path.</summary>
-    public Material Wine { get; } = Lit("Wine", "7E2436");
-
     /// <summary>Mainly sparks, such as those of rockets and firecrackers.</summary>
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
 
@@ -132,7 +125,8 @@ internal sealed class ChinaPaints : Paints
 
     private ColorSet Dress(string colors, string top, string[] hills, string roof)
     {
-        var (air, look) = (FourColors.Read(colors).Air, Look(colors, (Roof, roof)));
+        var air = FourColors.Read(colors).Air;
+        var look = Look(colors, (Roof, roof));
         look.matColors =
         [
             .. look.matColors,

@@ -39,7 +39,11 @@ internal static class Dragon
             });
         }
 
-        var snake = dragon.Add<NormalSnakeController>(snake => (snake.Head, snake.TailParts) = (head.Transform, body.Transform));
+        var snake = dragon.Add<NormalSnakeController>(snake =>
+        {
+            snake.Head = head.Transform;
+            snake.TailParts = body.Transform;
+        });
         var flight = dragon.Add<ScissorsController>(flight =>
         {
             flight.path = path;
@@ -51,7 +55,11 @@ internal static class Dragon
         flight.OnReseted.Wire(snake, nameof(snake.StopTail), true);
         // The body takes over the dragon's rotation when the dragon starts. For a run from a later crown (a checkpoint), this happens before the run
         // starts.
-        var departure = new SceneObject("Moment", dragon).Add<TimeAnimator>(moment => (moment.TriggerTime, moment.RetriggerOnCheckpoints) = ((float)time, false));
+        var departure = new SceneObject("Moment", dragon).Add<TimeAnimator>(moment =>
+        {
+            moment.TriggerTime = (float)time;
+            moment.RetriggerOnCheckpoints = false;
+        });
         foreach (var starts in new[] { departure.OnTriggered, flight.OnInitTriggered })
         {
             starts.Wire(snake, nameof(snake.Stop), true);

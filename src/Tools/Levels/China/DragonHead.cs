@@ -29,7 +29,12 @@ internal static class DragonHead
         AddFace(head.Part("Face", default), look, paints, isSmall);
         AddMane(head.Part("Mane", default), look, isSmall ? 7 : 11);
         var jaw = head.Part("Jaw", new(0, -0.3f, -0.05f), new(Opening, 0, 0))
-            .Answers(notes ?? [], mouth => (mouth.turn, mouth.attack, mouth.release) = (new(Shout, 0, 0), 0.06f, 0.3f));
+            .Answers(notes ?? [], mouth =>
+            {
+                mouth.turn = new(Shout, 0, 0);
+                mouth.attack = 0.06f;
+                mouth.release = 0.3f;
+            });
         AddJaw(jaw, look, paints);
         foreach (var side in new[] { -1, 1 }) AddEye(head.Part("Eye", new(0.46f * side, 0.52f, 0.42f)), side, look, paints, blinks);
     }

@@ -16,11 +16,16 @@ internal static class GreatDragon
     /// <param name="ways">The appearances of the dragon, in their order.</param>
     /// <param name="lowest">The height below which the water hides the dragon.</param>
     /// <param name="roars">The times at which the dragon spits sparks.</param>
-    public static SceneObject Build(List<SerpentWay> ways, float lowest, IEnumerable<double> roars, DragonLook look, ChinaPaints paints, IEnumerable<PlayedNote> notes,
-        IReadOnlyList<double> blinks)
+    public static SceneObject Build(List<SerpentWay> ways, float lowest, IEnumerable<double> roars, DragonLook look, ChinaPaints paints,
+        IEnumerable<PlayedNote> notes, IReadOnlyList<double> blinks)
     {
         var dragon = new SceneObject("Great dragon");
-        dragon.Add<Serpent>(body => (body.ways, body.apart, body.lowest) = (ways, Apart, lowest));
+        dragon.Add<Serpent>(body =>
+        {
+            body.ways = ways;
+            body.apart = Apart;
+            body.lowest = lowest;
+        });
         var face = dragon.Part("Head", default).Part("Size", default);
         face.Transform.LocalScale = new(Size);
         DragonHead.Dress(face, look, paints, notes, blinks);
@@ -48,7 +53,9 @@ internal static class GreatDragon
         {
             sparks.SetLook(Mesh.Shape("Crystal 4"), look.Tips);
             sparks.SetEmitter(EmitterShape.Cone, new(0.6f));
-            (sparks.PlaysOnAwake, sparks.IsLooping, sparks.Duration) = (false, false, 0.7f);
+            sparks.PlaysOnAwake = false;
+            sparks.IsLooping = false;
+            sparks.Duration = 0.7f;
             sparks.SetFlow(rate: 110, max: 80);
             sparks.SetStart(lifetime: new(0.4f, 0.9f), speed: new(24, 40), size: new(0.3f, 0.9f));
             sparks.Gravity = 3;

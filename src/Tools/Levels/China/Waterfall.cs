@@ -11,6 +11,8 @@ internal static class Waterfall
     private const string Rock = "Turned 0,1 0.2,0.985 0.34,0.92 0.4,0.78 0.44,0.5 0.5,0.2 0.56,-0.05 0,-0.05";
     private const string Meadow = "Turned 0,1.03 0.2,1.015 0.33,0.96 0.4,0.88 0.3,0.86 0,0.86";
 
+    private const string Water = "Hull 0.5,-0.04 0.5,0.02 0.12,0.01 0.5,0.03 0,-0.1 0.5,0.04 -0.1,-0.5 0.52,0.04 -0.26,-1 0.56,0.05";
+
     /// <param name="number">Varies the shape.</param>
     /// <param name="time">The time at which the water begins to fall.</param>
     public static SceneObject Build(int number, double time, float height, ChinaPaints paints)
@@ -33,12 +35,20 @@ internal static class Waterfall
     private static void AddWater(SceneObject piece, double time, Vector3 edge, float width, float height, ChinaPaints paints)
     {
         var fall = piece.Part("Falls", edge).Flows(time, 0.7f, isUpwards: true, ease: Ease.InQuad);
-        fall.Solid("Hull 0.5,-0.04 0.5,0.02 0.12,0.01 0.5,0.03 0,-0.1 0.5,0.04 -0.1,-0.5 0.52,0.04 -0.26,-1 0.56,0.05", default, new(width, height, height * 0.3f), paints.Fall);
+        fall.Solid(Water, default, new(width, height, height * 0.3f), paints.Fall);
         var sheet = fall.Part("Sheet", new(0, -0.5f * height, -0.06f * height), new(-84, 0, 0));
         var far = new Material(Shaders.Sprite, "Falling foam") { TextureScale = new(1, 3) };
-        sheet.Surf(default, 0.94f * width, height, far).Add<ScrollUV>(static run => (run.scrollSpeed_X, run.scrollSpeed_Y) = (0, -0.9f));
+        sheet.Surf(default, 0.94f * width, height, far).Add<ScrollUV>(static run =>
+        {
+            run.scrollSpeed_X = 0;
+            run.scrollSpeed_Y = -0.9f;
+        });
         var near = new Material(Shaders.Sprite, "Falling spray") { TextureScale = new(2, 2) };
-        sheet.Surf(new(0, 0.12f, 0), 0.8f * width, height, near).Add<UVAnimation>(run => (run.matToAnim, run.speed) = (near, 60));
+        sheet.Surf(new(0, 0.12f, 0), 0.8f * width, height, near).Add<UVAnimation>(run =>
+        {
+            run.matToAnim = near;
+            run.speed = 60;
+        });
         AddSpray(piece.Part("Spray", new(edge.X, 0.3f, edge.Z - 0.06f * height)), width, paints);
     }
 
