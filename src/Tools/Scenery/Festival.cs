@@ -29,12 +29,15 @@ public static class Festival
         var piece = new SceneObject("Wheel");
         piece.Solid("Prism 6", new(0, 1.5f * size, 0.4f), new(0.36f * size, 5 * size, 0.36f * size), post);
         var lift = piece.Part("Lift", new(0, 0.8f * size, 0));
+        var first = taps.First();
         var wheels = new Transform[2];
         for (var i = 0; i < 2; i++)
         {
             var radius = (i == 0 ? 1.5f : 0.9f) * size;
             var wheel = lift.Part("Cog", new(0, i == 0 ? 0 : 2.5f * size, -0.3f * i), new(0, 45, 0));
             wheels[i] = wheel.Transform;
+            // Turns the wheel back to its start in the next run.
+            wheel.Unfolds(first - 1, default, 0.1f);
             wheel.Solid("Torus 16", default, new(2 * radius, 0.3f * size, 2 * radius), rim, new(90, 0, 0));
             for (var spoke = 0; spoke < 4; spoke++)
             {

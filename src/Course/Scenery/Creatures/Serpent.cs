@@ -16,9 +16,6 @@ public sealed class Serpent : Component
     /// <summary>Distance between two neighbouring pieces along the path, in units.</summary>
     [Authored] public float apart = 1;
 
-    /// <summary>Pieces below this height are hidden, for example because they are under water.</summary>
-    [Authored] public float lowest = float.MinValue;
-
     protected override void Start()
     {
         level = LevelsController.FocusedOrCurrentLevel;
@@ -44,7 +41,7 @@ public sealed class Serpent : Component
 
             var (place, rotation) = way.At(lastTime, i * apart);
             var position = way.Transform.ToWorld(place);
-            piece.IsActive = position.Y >= lowest;
+            piece.IsActive = position.Y >= way.lowest;
             if (piece.IsActive) piece.Transform.SetPose(position, way.Transform.Rotation * rotation);
         }
     }

@@ -30,6 +30,9 @@ public sealed class SerpentWay : Component
     [Authored] public float swellLength = 16;
     [Authored] public float swellTime = 1;
 
+    /// <summary>Pieces below this height in the world are hidden, for example because they are under water.</summary>
+    [Authored] public float lowest = float.MinValue;
+
     /// <summary>Whether the neck twists so that the face is upright, whatever bends the path has.</summary>
     [Authored] public bool isUpright;
 

@@ -46,7 +46,7 @@ internal sealed partial class ChinaCourse
         const float ahead = 6.6f;
         var pearl = new SceneObject("Pearl ahead", course.Root);
         pearl.Part("Head", default);
-        pearl.Take(Pearl.BuildFlying(0, beat, paints));
+        pearl.Take(Pearl.BuildFlying(paints));
         pearl.Add<Serpent>(flight =>
         {
             flight.ways = ways;
@@ -77,8 +77,11 @@ internal sealed partial class ChinaCourse
         });
         var from = passes - 2.2;
         var to = passes + 1.9;
-        return Way(course.Root, [(from, 1), (to, steps + 21)],
+        var way = Way(course.Root, [(from, 1), (to, steps + 21)],
             [new(middle + side * 10, -60, ahead), .. ring, .. Enumerable.Range(1, 20).Select(i => new Vector3(middle - side * 8, -Depth - 3 * i - 4, ahead))]);
+        // The body moves so fast that hiding its pieces under water would save nothing.
+        way.lowest = float.MinValue;
+        return way;
     }
 
     // Between the drums, the dragons swim below the path from side to side. They reach each side in the middle of a bar.

@@ -7,6 +7,9 @@ namespace Segno.Tools;
 // Both great dragons: the golden one, which belongs to the dance, and the porcelain one, which belongs to the march.
 internal sealed partial class ChinaCourse
 {
+    // The height below which the water hides a dragon. Its fins and its head are higher than the middle of its body.
+    private const float Hidden = -Depth - 4;
+
     private void RaiseDragons()
     {
         // The fog begins farther away than usual, so that the dragons keep their colours.
@@ -32,13 +35,11 @@ internal sealed partial class ChinaCourse
     /// <param name="roars">The times at which the dragon spits sparks.</param>
     private void BuildDragon(DragonLook look, string voice, double[] roars, List<SerpentWay> ways)
     {
-        // The fins and the head of the dragon are higher than the middle of its body.
-        const float hidden = -Depth - 4;
         const int beatsOpen = 7;
         // The dragons do not blink at the same time.
         var first = look == paints.Golden ? 1 : 1 + beat;
         double[] blinks = [.. course.Beats(first, course.Song.End + 6, beatsOpen)];
-        GreatDragon.Build(ways, hidden, roars, look, paints, course.Song.Played(voice), blinks).SetParent(course.Root);
+        GreatDragon.Build(ways, roars, look, paints, course.Song.Played(voice), blinks).SetParent(course.Root);
     }
 
     // Adds a splash, and rings that spread over the water.
@@ -85,6 +86,7 @@ internal sealed partial class ChinaCourse
             way.heads = [.. marks.Select(static mark => mark.Head)];
             way.places = places;
             way.isUpright = true;
+            way.lowest = Hidden;
         });
 
     // Makes waves run through the body.

@@ -61,13 +61,14 @@ internal sealed partial class ChinaCourse
     // Wheels of lanterns rise with each precise tap of the player.
     private void TurnWheels()
     {
-        foreach (var passes in new[] { course.Bar(9.75), course.Bar(11.25) })
+        foreach (var passes in new[] { course.Bar(10.25), course.Bar(11.5) })
         {
             const float size = 2;
-            var taps = course.Song.Taps.Where(tap => tap > passes - 6 && tap < passes);
-            var spot = course.OnGround(passes, false, 5);
-            course.KeepFree(spot.Place, 1.5f * size, passes);
-            course.Put(Festival.Wheel(taps, size, paints.Mane, paints.Scales, paints.Red, paints.Paper), spot);
+            // Begins behind the way to the last diamond, which needs more taps.
+            var taps = course.Song.Taps.Where(tap => tap > course.Bar(8.75) && tap < passes);
+            var place = new Vector3(MiddleAt(passes) + 9.2f, -Depth, CourseWay.Ahead(passes));
+            course.KeepFree(place, 1.5f * size, passes);
+            course.Put(Festival.Wheel(taps, size, paints.Mane, paints.Scales, paints.Red, paints.Paper), new(passes, place, 0));
         }
     }
 

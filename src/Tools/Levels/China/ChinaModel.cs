@@ -17,12 +17,12 @@ internal static class ChinaModel
         // Turned towards the viewer.
         var group = model.Parts.Part("Dragons", new(-0.5f, 0, 0.7f), new(0, -45, 0));
         group.Solid("Prism 8", new(0, 0.1f, 0), new(2.4f, 0.2f, 2.4f), model.Paint("#B8301E"));
-        group.Part("Pearl", new(0, 1.15f, 0)).Take(Pearl.Build(0, 0.5f, paints)).Transform.LocalScale = new(0.18f);
+        group.Part("Pearl", new(0, 1.15f, 0)).Take(Pearl.Build(null, 0, paints)).Transform.LocalScale = new(0.18f);
         AddDragon(group, -1, paints.Golden, paints);
         AddDragon(group, 1, paints.Porcelain, paints);
 
-        // The menu darkens the parts of a locked model one by one, so they must not be joined.
-        foreach (var container in group.FindAll<StaticObjectsContainer>(includeInactive: true)) container.RemoveNow();
+        // The menu darkens the parts of a locked model one by one.
+        DragonHead.Separate(group);
 
         var lanterns = new SceneObject[3];
         foreach (var (i, place) in new Vector3[] { new(1.7f, 0, -1.9f), new(2.1f, 0, 0.3f), new(-1.9f, 0, -0.7f) }.Index())

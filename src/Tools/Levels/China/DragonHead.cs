@@ -39,6 +39,12 @@ internal static class DragonHead
         foreach (var side in new[] { -1, 1 }) AddEye(head.Part("Eye", new(0.46f * side, 0.52f, 0.42f)), side, look, paints, blinks);
     }
 
+    /// <summary>Keeps the parts of all heads below an object from being drawn as one.</summary>
+    public static void Separate(SceneObject piece)
+    {
+        foreach (var container in piece.FindAll<StaticObjectsContainer>(includeInactive: true)) container.RemoveNow();
+    }
+
     private static void AddFace(SceneObject face, DragonLook look, ChinaPaints paints, bool isSmall)
     {
         face.Add<StaticObjectsContainer>();

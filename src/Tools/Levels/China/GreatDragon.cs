@@ -14,9 +14,8 @@ internal static class GreatDragon
     private const float Size = 3;
 
     /// <param name="ways">The appearances of the dragon, in their order.</param>
-    /// <param name="lowest">The height below which the water hides the dragon.</param>
     /// <param name="roars">The times at which the dragon spits sparks.</param>
-    public static SceneObject Build(List<SerpentWay> ways, float lowest, IEnumerable<double> roars, DragonLook look, ChinaPaints paints,
+    public static SceneObject Build(List<SerpentWay> ways, IEnumerable<double> roars, DragonLook look, ChinaPaints paints,
         IEnumerable<PlayedNote> notes, IReadOnlyList<double> blinks)
     {
         var dragon = new SceneObject("Great dragon");
@@ -24,7 +23,6 @@ internal static class GreatDragon
         {
             body.ways = ways;
             body.apart = Apart;
-            body.lowest = lowest;
         });
         var face = dragon.Part("Head", default).Part("Size", default);
         face.Transform.LocalScale = new(Size);

@@ -13,15 +13,16 @@ internal static class Pearl
 
     private const string Flame = "-0.34,-0.1 -0.42,0.3 -0.2,0.62 -0.24,0.9 0.05,1.3 0.04,0.86 0.3,0.62 0.4,0.24 0.3,-0.1";
 
-    /// <param name="time">The time from which on the flames flicker to the beat, for about 20 seconds.</param>
-    public static SceneObject Build(double time, float beat, ChinaPaints paints)
+    /// <param name="time">The time from which on the flames flicker to the beat, for about 20 seconds; null for flames that stand still.</param>
+    public static SceneObject Build(double? time, float beat, ChinaPaints paints)
     {
         var pearl = new SceneObject("Pearl");
         // The wreaths of flames swing in opposite directions.
         foreach (var (ring, (count, size, paint)) in new[] { (12, 3.2f, paints.Paper), (12, 2.2f, paints.Scales) }.Index())
         {
-            var wreath = pearl.Part("Flames", new(0, 0, 1.6f - 0.5f * ring)).Sways(time, beat, 40, new(0, 0, ring == 0 ? 7 : -7))
-                .Part("Beats", default).Beats(time, beat, 40, new(1.08f, 1.08f, 1));
+            var wreath = pearl.Part("Flames", new(0, 0, 1.6f - 0.5f * ring));
+            if (time is { } start)
+                wreath = wreath.Sways(start, beat, 40, new(0, 0, ring == 0 ? 7 : -7)).Part("Beats", default).Beats(start, beat, 40, new(1.08f, 1.08f, 1));
             wreath.Add<StaticObjectsContainer>();
             for (var i = 0; i < count; i++)
                 wreath.Part("Side", default, new(0, 0, 360f * (i + 0.5f * ring) / count)).Board(Flame, new(0, Radius - 0.5f, 0), 0.8f * size, 0.8f * size, 0.1f, paint);
@@ -35,13 +36,13 @@ internal static class Pearl
     }
 
     /// <summary>Builds a small pearl that turns to the player wherever it flies.</summary>
-    public static SceneObject BuildFlying(double time, float beat, ChinaPaints paints)
+    public static SceneObject BuildFlying(ChinaPaints paints)
     {
         var flying = new SceneObject("Flying pearl");
         var pearl = flying.Part("Facing", default);
         pearl.Transform.LocalScale = new(0.34f);
         pearl.Add<BillBoard>();
-        pearl.Take(Build(time, beat, paints));
+        pearl.Take(Build(null, 0, paints));
         return flying;
     }
 }
