@@ -29,7 +29,7 @@ public static class Festival
         var piece = new SceneObject("Wheel");
         piece.Solid("Prism 6", new(0, 1.5f * size, 0.4f), new(0.36f * size, 5 * size, 0.36f * size), post);
         var lift = piece.Part("Lift", new(0, 0.8f * size, 0));
-        var first = taps.First();
+        var first = taps.FirstOrDefault();
         var wheels = new Transform[2];
         for (var i = 0; i < 2; i++)
         {
