@@ -57,8 +57,7 @@ internal sealed partial class ChinaCourse
     private static Vector3[] FaceToFace(int side) =>
     [
         new(70 * side, -30, 66), new(42 * side, -15, 54), new(26 * side, 0.6f, 46), new(18 * side, -6, 42), new(12.8f * side, 2, 39),
-        new(12 * side, 9, 38), new(7 * side, 11, 37),
-        new(-2 * side, 10.5f, 36),
+        new(12 * side, 9, 38), new(7 * side, 11, 37), new(-2 * side, 10.5f, 36),
     ];
 
     // A dragon leaps over the path, and the line runs through below its belly.
@@ -90,7 +89,7 @@ internal sealed partial class ChinaCourse
         const int places = 60;
         const float behind = 16, ahead = 34;
         var side = isGolden ? -1 : 1;
-        var from = WeaveBegins;
+        var from = course.Bar(30.25);
         var to = course.Bar(32.1);
         var start = CourseWay.Ahead(from) - behind;
         var end = CourseWay.Ahead(to) + ahead;
@@ -99,8 +98,6 @@ internal sealed partial class ChinaCourse
         way.isEven = true;
         return way;
     }
-
-    private double WeaveBegins => course.Bar(30.25);
 
     // Returns where a dragon that weaves around the path is, at this distance from the start of the level.
     private Vector3 SwimmerAt(float ahead, int side)

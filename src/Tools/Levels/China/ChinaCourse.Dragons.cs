@@ -26,7 +26,7 @@ internal sealed partial class ChinaCourse
         var crosses = FlyAcross(beside);
         LeadWithThePearl([greets, rises, .. leaps, crosses]);
         BuildDragon(paints.Golden, "dulcimer", [course.Bar(25), course.Bar(42)],
-            [greets, CrossTheBridge(), Contend(contest, true), leaps[0], leaps[2], Weave(true), LookBack(), Meet(beside, true), LiftTheRoad(true)]);
+            [greets, WatchTheBridge(), Contend(contest, true), leaps[0], leaps[2], Weave(true), LookBack(), Meet(beside, true), LiftTheRoad(true)]);
         BuildDragon(paints.Porcelain, "shawm", [course.Bar(24), course.Bar(38.5)],
             [Peek(beside), rises, Contend(contest, false), leaps[1], Weave(false), crosses, Meet(beside, false), LiftTheRoad(false)]);
     }
@@ -35,10 +35,10 @@ internal sealed partial class ChinaCourse
     /// <param name="roars">The times at which the dragon spits sparks.</param>
     private void BuildDragon(DragonLook look, string voice, double[] roars, List<SerpentWay> ways)
     {
-        const int beatsOpen = 7;
+        const int beatsBetween = 7;
         // The dragons do not blink at the same time.
         var first = look == paints.Golden ? 1 : 1 + beat;
-        double[] blinks = [.. course.Beats(first, course.Song.End + 6, beatsOpen)];
+        double[] blinks = [.. course.Beats(first, course.Song.End + 6, beatsBetween)];
         GreatDragon.Build(ways, roars, look, paints, course.Song.Played(voice), blinks).SetParent(course.Root);
     }
 

@@ -42,7 +42,6 @@ internal sealed partial class ChinaCourse
     private static Vector3[] Coil(int side) =>
     [
         new(11 * side, -5, -3), new(10 * side, 0, 1), new(8.4f * side, 5.5f, 3), new(4 * side, 9.6f, 4), new(-1.5f * side, 11.6f, 3),
-        new(-5 * side, 12.4f, -1), new(-4.9f * side, 11.4f, -5),
-        new(-4.1f * side, 10, -9), new(-3.2f * side, 8.6f, -13),
+        new(-5 * side, 12.4f, -1), new(-4.9f * side, 11.4f, -5), new(-4.1f * side, 10, -9), new(-3.2f * side, 8.6f, -13),
     ];
 }

@@ -19,7 +19,6 @@ internal sealed partial class ChinaCourse
 
     private void RaiseRoads()
     {
-        course.RaisedTailTime = 0;
         course.Raise(Bridge.From, Bridge.To, (course.Bar(10), 5), (course.Bar(10.2), 5), (Bridge.To, 0));
         course.Floor(course.Phrase(3), width: 2.72f);
         course.Raise(Lifted.From, Lifted.To, (course.Bar(16.4), 7), (course.Bar(16.9), 7), (Lifted.To, 0));

@@ -20,8 +20,8 @@ internal sealed partial class ChinaCourse
     private SerpentWay Peek(SceneObject beside) => Way(beside, [(1, 1), (2.8, 2.5f), (5.6, 2.6f), (7, 1)],
         new(-40, -16, 70), new(-16, -12, 56), new(-6, -2, 46), new(-3, 2, 38), new(-1, 2, 26));
 
-    // The golden dragon swims below the bridge, and its head towers over the line.
-    private SerpentWay CrossTheBridge()
+    // The golden dragon winds through the open water, and its head towers over the line on the bridge.
+    private SerpentWay WatchTheBridge()
     {
         var beside = BesideTheLine();
         var slow = course.Bar(9);
