@@ -276,7 +276,7 @@ internal sealed partial class ParkCourse
     {
         foreach (var side in new[] { -1, 1 })
         {
-            var spot = course.On(course.Song.End).Straight.Moved(side * 34, 22).Up(-course.Depth);
+            var spot = course.On(course.Song.End).Straight.Moved(side * 29, 9).Up(-course.Depth);
             course.TryTake(spot.Place, 10, 0);
             course.Put(Fair.BigWheel(course.Phrase(7) - 4, beat, 24, 9, paints.Glowing, paints.Roads), spot);
             for (var ahead = 9; ahead < 64; ahead += 5)

@@ -69,14 +69,14 @@ internal sealed partial class ParkCourse
         const float size = 9, grown = 1.4f, last = 1.22f;
         var lands = course.Phrase(7) - 0.6;
         var near = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
-            .Part("Lands", default).Floats(lands, 1.4f, 1, new(5, 1.6f, -5))
+            .Part("Lands", default).Floats(lands, 1.4f, 1, new(5, 0.6f, -5))
             // The moon sinks after the finish.
             .Part("Sinks", default).Floats(course.Song.End + 0.2, 1.2f, 1, new(0, -3.8f, 0))
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
             .Part("Nearer", default).Swells(lands, 1.4f, 1, new(last, last, 1));
         // The runaway wheel waits above the picture, because the rising moon shows all its parts.
         near.Part("Falls", new(0, 0, 0.5f)).Rises(lands + 0.1, new(0, 60, 0), 1.3f, Ease.OutBounce)
-            .Part("Cheers", default).Swells(course.Song.End, beat / 2, 2, new(1.08f), Ease.OutQuad).Take(FarWheel(lands, course.Song.End + 6, 12.4f, paints.Bulb));
+            .Part("Cheers", default).Swells(course.Song.End, beat / 2, 2, new(1.05f), Ease.OutQuad).Take(FarWheel(lands, course.Song.End + 6, 12.4f, paints.Bulb));
         var moon = near.Part("Sway", default).Sways(Night, 2 * beat, (int)((lands - Night) / (2 * beat)) / 2 * 2, new(0, 0, 5));
         AddDisc(moon, default, 2, 2, paints.Moon);
         foreach (var side in new[] { -1, 1 })

@@ -45,7 +45,7 @@ internal sealed partial class ParkCourse
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
         dusk.Raise();
         // Planks spring up ahead of the line, like the ducks.
-        course.Floor(course.Bar(21), motion: static (plank, comes, _) => plank.Comes(comes, new(0, -2.2f, 0), 0.45f), lead: 2.3, every: 0.3);
+        course.Floor(course.Bar(21), motion: static (plank, comes, _) => plank.Comes(comes, new(0, -5, 0), 0.5f), lead: 1.7, every: 0.3);
         course.Floor(course.Bar(24), motion: CourseBuilder.Still);
         night.Raise();
         var views = LookAround();
