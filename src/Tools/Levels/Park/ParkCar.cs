@@ -21,6 +21,7 @@ internal static class ParkCar
                 car.Solid("Prism 5", new(0.5f * side + 0.34f * arm, 2.5f, -0.2f), new(0.17f, 1.3f, 0.17f), skin, new(0, 0, -16 * arm));
         }
 
+        car.Add<StaticObjectsContainer>();
         return car;
     }
 

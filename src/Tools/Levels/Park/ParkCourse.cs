@@ -57,7 +57,7 @@ internal sealed partial class ParkCourse
         var clock = sugar.LayClock(course.Bar(13) - 0.2, course.Bar(13));
         var cups = sugar.Begin("Cups", Night - 3.3, ParkCups.Radius / ParkWheel.Inner);
         new ParkCups(course, paints).Build(cups, Night - 3.3);
-        RunAway(clown, clock, cups);
+        RunAway(clown, clock, sugar.LayMint(forks[0].End + 1.4), cups);
         foreach (var fork in forks)
         {
             MarkRoads(fork);
@@ -127,14 +127,15 @@ internal sealed partial class ParkCourse
     }
 
     // The big wheel of the clown runs away, and tries the round things of the fair.
-    private void RunAway(SceneObject clown, SceneObject clock, SceneObject cups)
+    private void RunAway(SceneObject clown, SceneObject clock, SceneObject mint, SceneObject cups)
     {
         var wheel = new ParkRunaway(course, paints);
         var way = course.TraceWay(new SceneObject("Way of the wheel", course.Root));
         wheel.Crown(course.Bar(2.51), course.Bar(2.25));
         wheel.Roll(way, course.Bar(3), course.Bar(9), 8.5f, isNight: false, course.Bar(8.5));
         wheel.Lie(clown, course.Bar(9.5), course.Bar(12.5), 20);
-        wheel.Lie(clock, course.Bar(13), forks[0].End, 14.5f);
+        wheel.Lie(clock, course.Bar(13), course.Bar(13.75), 14.5f);
+        wheel.Lie(mint, course.Bar(14.25), course.Bar(15) - 0.2, 14);
         wheel.Pretend(course.Bar(16.8), course.Bar(15) + 3 * beat, course.Bar(16.5));
         wheel.Roll(way, course.Phrase(4), dusk.Top - 2.2, 9.5f, isNight: false);
         wheel.Lie(cups, course.Phrase(5), course.Bar(28.5), ParkCups.Radius / ParkWheel.Inner);

@@ -57,6 +57,16 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         return clown;
     }
 
+    /// <summary>Lays a peppermint without motion.</summary>
+    public SceneObject LayMint(double time)
+    {
+        const float radius = 10;
+        var mint = Begin("Mint", time, 14);
+        Add(mint, 1, default, new(2 * radius), paints.Icing[0]);
+        mint.Sheet(Swirl, new(0, Height(2), 0), 0.94f * radius, 0.001f, paints.Icing[2]);
+        return mint;
+    }
+
     /// <summary>Lays the face of a clock on the ground. Its hands move with each beat from `starts` on.</summary>
     public SceneObject LayClock(double time, double starts)
     {
