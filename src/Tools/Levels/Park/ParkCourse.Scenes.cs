@@ -48,15 +48,15 @@ internal sealed partial class ParkCourse
         {
             var width = 5 + 6 * Any(i, 33);
             var parasol = Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]);
-            if (course.PutFree(parasol, time, i % 2 == 0, 0.52f * width, 0.8f * width, 0.5f + 50 * MathF.Pow(Any(i, 34), 2), 70)) parasols.Add(parasol);
+            if (course.PutFree(parasol, time, i % 2 == 0, 0.52f * width, 0.8f * width, 0.5f + 50 * MathF.Pow(Any(i, 34), 2), 70)) still.Add(parasol);
         }
     }
 
-    // Draws all parasols as a few large meshes.
-    private void JoinParasols()
+    // Draws everything that does not move as a few large meshes.
+    private void JoinStill()
     {
-        var group = new SceneObject("Parasols", course.Root);
-        foreach (var parasol in parasols) parasol.SetParent(group);
+        var group = new SceneObject("Still", course.Root);
+        foreach (var thing in still) thing.SetParent(group);
         group.Add<StaticObjectsContainer>();
     }
 
@@ -198,11 +198,19 @@ internal sealed partial class ParkCourse
         var square = course.On(dusk).Straight.Up(-course.Depth);
         course.KeepFree(square.Moved(19, -25).Place, 9, dusk);
         course.KeepFree(square.Moved(19, -10).Place, 6, dusk);
-        course.Put(Fair.Tent(beat, 7.6f, 7.6f, paints.Canvas, paints.Choice), square.Moved(19.5f, -8.5f));
+        course.Put(Tent(beat, 7.6f, 7.6f, paints.Canvas, paints.Choice), square.Moved(19.5f, -8.5f));
         course.Put(ParkFolk.Crowd([.. course.Beats(dusk - 4, dusk + 3)], 6, paints.Skin, Folk), square.Moved(17.6f, -14));
         var basin = course.On(87.5).Straight.Moved(-5.4f, -24.4f).Up(-course.Depth);
         course.KeepFree(basin.Place, 2.6f, 87.5);
         course.Put(Ducks(85.5, 0.8f).Within(78.5, 91.5), basin);
+    }
+
+    // Builds a tent whose moving roof is drawn as a whole.
+    private SceneObject Tent(float beat, float width, float height, Material light, Material dark)
+    {
+        var tent = Fair.Tent(beat, width, height, light, dark);
+        tent.Child("Roof")!.Add<StaticObjectsContainer>();
+        return tent;
     }
 
     // Adds a ring of lamps along the edge of a roof, and their light on the ground, if the line passes at night.
@@ -322,7 +330,7 @@ internal sealed partial class ParkCourse
             {
                 1 => Rides.Balloons(beat, size * 0.8f, paints.Wood, paints.Roads),
                 3 => Rides.Carousel(Math.Max(time - 6, 0), beat, 6, size / 2, paints.Brass, paints.Canvas, ClothAt(time), Folk),
-                _ => Fair.Tent(beat, size, size, paints.Canvas, ClothAt(time)),
+                _ => Tent(beat, size, size, paints.Canvas, ClothAt(time)),
             };
             if (i % 5 != 1) Light(thing, time, (i % 5 == 3 ? 0.38f : 0.56f) * size, (i % 5 == 3 ? 0.6f : 0.42f) * size);
             Stand(thing, time, i % 2 == 0, size * 0.6f, size * 1.1f, 5 + 24 * Any(i, 12), 40);
@@ -359,7 +367,7 @@ internal sealed partial class ParkCourse
         };
         // Light that falls from the stall onto the ground. It has the colour of the ground until the lamps go on.
         if (time > Night - 2) stall.Solid("Cylinder 24", new(0, 0.0464f, -0.6f), new(8, 0.001f, 7), paints.Shine);
-        Stand(stall, time, isLeft, 1.9f, height, farthest: 6);
+        if (course.PutFree(stall, time, isLeft, 1.9f, height, farthest: 6)) still.Add(stall);
     }
 
     // Sets large tents beside the path.
@@ -388,7 +396,7 @@ internal sealed partial class ParkCourse
             }
 
             var parasol = Fair.Parasol(width, paints.Wood, paints.Canvas, ClothAt(time));
-            if (course.PutFree(parasol, time, i % 2 == 0, 0.52f * width, 0.8f * width, farthest: 7)) parasols.Add(parasol);
+            if (course.PutFree(parasol, time, i % 2 == 0, 0.52f * width, 0.8f * width, farthest: 7)) still.Add(parasol);
         }
     }
 

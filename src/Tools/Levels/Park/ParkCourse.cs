@@ -17,7 +17,8 @@ internal sealed partial class ParkCourse
     private readonly ParkSugar sugar;
     private readonly ParkHill dusk, night;
 
-    private readonly List<SceneObject> parasols = [];
+    // Parasols and stalls, which do not move.
+    private readonly List<SceneObject> still = [];
 
     // The peppermints on the ground.
     private readonly List<(Vector3 Place, float Radius)> sweets = [];
@@ -94,7 +95,7 @@ internal sealed partial class ParkCourse
         SprinkleSweets(course.Phrase(4), forks[1].Leave - 4 * beat);
         SprinkleSweets(Night + 1.5, course.Song.End + 2);
         Surround();
-        JoinParasols();
+        JoinStill();
     }
 
     // Lists the camera's views, and sets the fog for them.

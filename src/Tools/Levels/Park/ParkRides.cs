@@ -34,6 +34,7 @@ internal static class ParkRides
             }
         }
 
+        round.Add<StaticObjectsContainer>();
         return piece;
     }
 
@@ -60,6 +61,7 @@ internal static class ParkRides
             ship.Solid("Crystal 6", place + new Vector3(0, 0.075f * height, 0), new(0.06f * height), light);
         }
 
+        ship.Add<StaticObjectsContainer>();
         return piece;
     }
 }
