@@ -34,7 +34,9 @@ internal sealed partial class RaceCourse
         foreach (var row in new[] { -2, 0, 2 })
             foreach (var time in new[] { course.Bar(46), course.Bar(47) })
                 Chequer(scenery, new(end.X, 0.07f - Depth, CourseWay.Ahead(time) + 1.8f * row), 44, 1.8f, isUpright: false);
-        BuildGoal(end + new Vector3(0, -Depth, 6.7f));
+        var goal = end + new Vector3(0, -Depth, 6.7f);
+        BuildGoal(goal);
+        WaitAtTheGoal(goal);
         foreach (var (i, time) in course.Beats(course.Bar(46), course.Song.End + 2.5, every: 2).Index())
             course.Put(Festival.Rocket(time, new(i % 2 == 0 ? -3 : 3, 17 + 5 * Any(i, 72), 4), paints.Tubes[i % paints.Tubes.Length], paints.Lamp, sparks: 60),
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));

@@ -16,7 +16,7 @@ internal sealed partial class RaceCourse
     {
         const float dash = 3.2f;
         var step = 2 * CourseWay.Ahead(course.Beat);
-        var (shore, other) = (CourseWay.Ahead(Sea.From), CourseWay.Ahead(Sea.To));
+        var (shore, other, broken) = (CourseWay.Ahead(Sea.From), CourseWay.Ahead(Sea.To), CourseWay.Ahead(Gap.From - 0.7));
         for (var lane = 0; lane <= Lanes; lane++)
         {
             var x = Edge + lane * LaneWidth;
@@ -25,7 +25,7 @@ internal sealed partial class RaceCourse
             else
                 for (var z = From; z < To; z += step)
                     if (IsAmongRivers(z / CourseWay.Ahead(1))) continue;
-                    else if (z < shore || z > other || MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
+                    else if (z < shore || z > other || z < broken && MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
         }
 
         // The road of the ride has a grid, with a line across the road for each beat.
