@@ -29,8 +29,8 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
     /// </summary>
     /// <param name="radius">The radius of her shell in world units.</param>
     /// <param name="isWhole">Whether a sole connects neck and tail.</param>
-    /// <param name="isFlat">Whether the snail lies on the ground, so that she cannot look at the line.</param>
-    public SceneObject Build(float radius, double comes, double goes, Material? skin = null, bool isWhole = true, bool isFlat = false)
+    /// <param name="peers">The time in seconds at which she bends over her shell; 0 for never.</param>
+    public SceneObject Build(float radius, double comes, double goes, Material? skin = null, bool isWhole = true, Gaze gaze = Gaze.Line, double peers = 0)
     {
         var snail = new SceneObject("Great snail");
         snail.Transform.LocalScale = new(radius / Tenths);
@@ -39,10 +39,13 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
         AddHull(body, Tail, skin);
         if (isWhole) AddHull(body, Sole, skin);
         var beats = (int)((goes - comes) / Beat / 2) * 2;
-        var neck = body.Part("Foot", new(-5, 1.2f, 0)).Part("Nods", default).Sways(comes + 1, Beat, beats, new(0, 0, 2)).Part("Neck", new(5, -1.2f, 0));
+        var foot = body.Part("Foot", new(-5, 1.2f, 0));
+        if (peers > 0) foot = foot.Part("Comes forward", default).Floats(peers, 1.4f, 1, new(0.5f, -1.4f, -3)).Part("Bends", default).Ticks(peers, 1.4f, 1, new(0, 0, -36), Ease.InOutSine);
+        var neck = foot.Part("Nods", default).Sways(comes + 1, Beat, beats, new(0, 0, 2)).Part("Neck", new(5, -1.2f, 0));
         AddHull(neck, Neck, skin);
         AddFace(neck, comes, goes);
-        for (var i = 0; i < 2; i++) AddEye(neck, i == 0 ? -1 : 1, comes + 0.5 + i * Beat, beats, skin, isFlat);
+        PlayedNote[] blinks = [.. Blinks(comes + 2, goes)];
+        for (var i = 0; i < 2; i++) AddEye(neck, i == 0 ? -1 : 1, comes + 0.5 + i * Beat, blinks, beats, skin, gaze);
         return snail;
     }
 
@@ -59,7 +62,7 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
     // Returns a half circle, whose radius changes from the right end to the left one.
     private static string Coil(float right, float left, float thick, float deep)
     {
-        const int steps = 10;
+        const int steps = 7;
         return string.Join(' ', Enumerable.Range(-1, steps + 3).Select(i =>
         {
             var share = i / (float)steps;
@@ -89,12 +92,12 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
         }).Solid("Sphere 12", new(0, -0.05f, 0), new(1.3f, 0.12f, 0.6f), paints.FarDark);
     }
 
-    private void AddEye(SceneObject neck, int side, double comes, int beats, Material skin, bool isFlat)
+    private void AddEye(SceneObject neck, int side, double comes, PlayedNote[] blinks, int beats, Material skin, Gaze gaze)
     {
         var stalk = neck.Part("Stalk", Head + new Vector3(0.8f * side, 1.2f, 0)).Grows(comes, 0.4f)
             .Part("Swings", default).Sways(comes + 0.5, Beat, beats, new(0, 0, 5 * side));
         AddHull(stalk, side < 0 ? "0,-0.4 0.55,0.55 -0.5,1 0.45,0.45 -0.9,2.6 0.45,0.45" : "0,-0.4 0.55,0.55 0.5,1 0.45,0.45 0.9,2.6 0.45,0.45", skin);
-        var eye = stalk.Part("Eye", new(0.95f * side, 3.1f, -0.2f)).Answers(Blinks(comes, comes + beats * Beat), static lid =>
+        var eye = stalk.Part("Eye", new(0.95f * side, 3.1f, -0.2f)).Answers(blinks, static lid =>
         {
             lid.stretch = new(1, 0.06f, 1);
             lid.attack = 0.06f;
@@ -102,8 +105,8 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
         });
         eye.Solid("Sphere 20", default, new(3.4f), paints.EyeWhite);
         var sight = eye.Part("Sight", default);
-        if (isFlat) sight.Transform.LocalEulerAngles = new(0, 180, 0);
-        else sight.Add<LookAtHero>(static look => look.hero = true);
+        if (gaze == Gaze.Up) sight.Transform.LocalEulerAngles = new(0, 180, 0);
+        else sight.Add<LookAtHero>(look => (look.hero, look.camera) = (true, gaze == Gaze.Player));
         sight.Solid("Sphere 16", new(0, 0, 0.95f), new(1.9f, 2.1f, 1.7f), paints.FarDark);
         sight.Solid("Sphere 8", new(0.35f, 0.45f, 1.65f), new(0.55f), paints.FarChalk);
     }
@@ -111,6 +114,6 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
     private IEnumerable<PlayedNote> Blinks(double from, double to)
     {
         const int beats = 7;
-        for (var time = from + 1.2; time < to; time += beats * Beat) yield return new(time, 0, 1);
+        for (var time = from; time < to; time += beats * Beat) yield return new(time, 0, 1);
     }
 }

@@ -44,11 +44,11 @@ internal sealed partial class RaceCourse
             // The camera passes between the masts, but the cables would cover the view. The last portal flies up in the silence, like a curtain.
             var masts = i == Portals - 1 ? place.Part("Flies up", default).Leaves(course.Bar(36.5), new(0, 110, 0), 1.2f, Ease.InQuad) : place;
             BuildPortal(masts, time);
-            var harp = place.Part("Harp", default).Leaves(time + 1.3, new(0, -90, 0), 1.4f, Ease.InQuad);
+            var harp = i == Portals - 1 ? masts : place.Part("Harp", default).Leaves(time + 1.3, new(0, -90, 0), 1.4f, Ease.InQuad);
             foreach (var side in new[] { -1, 1 }) StringHarp(harp, side, tune);
         }
 
-        var broken = CourseWay.Ahead(Gap.From - 0.5);
+        var broken = CourseWay.Ahead(Gap.From - 0.75);
         LayDeck(scenery, start, broken - start);
         BreakTheDeck(broken, start + length);
         LightTheDeck();
@@ -127,6 +127,16 @@ internal sealed partial class RaceCourse
         var yaw = MathF.Atan2(end.X - start.X, end.Z - start.Z) * Maths.Degrees;
         falls.Solid("Cube", (start + end) / 2 - new Vector3(0, 0.12f, 0), new(2.82f, 0.24f, Vector3.Distance(start, end)), paints.Path, new(0, yaw, 0));
         course.Put(Moods.Quake(Breaks, 0.5f, 0.8f), course.On(Breaks));
+        foreach (var (edge, height) in new[] { (from, -0.7f), (to, -1.1f) }) WarnOfTheEdge(edge, height);
+    }
+
+    // Adds a row of red and white fields to an edge of the gap, as on a barrier.
+    private void WarnOfTheEdge(float edge, float height)
+    {
+        const int fields = 12;
+        const float size = DeckWidth / fields;
+        for (var i = 0; i < fields; i++)
+            scenery.Solid("Cube", new(BridgeMiddle + (i + 0.5f) * size - DeckWidth / 2, height - Depth, edge), new(size, 2.2f, 0.4f), i % 2 == 0 ? paints.Chalk : paints.Tail);
     }
 
     // Lamps stand along both edges of the deck. Their light on the deck appears pair by pair, ahead of the line.
@@ -166,13 +176,6 @@ internal sealed partial class RaceCourse
             scenery.Solid("Cube", new(BridgeMiddle, -Depth, edge), new(wide, 0.3f, 0.4f), paints.Mark);
         }
 
-        // A large number nine on the road in front of the bridge.
-        const float size = 4.5f;
-        var place = course.OnGround(alights + 0.9, -0.7f, -24).Place;
-        course.KeepFree(place + new Vector3(0, 0, 1.35f * size), 1.5f * size, alights);
-        var nine = scenery.Part("Lane nine", place with { Y = 0.02f - Depth }, new(90, 0, 0));
-        nine.Transform.LocalScale = new(size, size, 0.02f);
-        nine.Neon(Nine, default, 0.5f, paints.Tubes[2]);
         scenery.Solid("Quad", new(BridgeMiddle, -Depth - Clearance / 2, other), new(wide, Clearance, 1), paints.Deck);
     }
 

@@ -37,7 +37,7 @@ internal sealed partial class RaceCourse
         var dial = course.Way.At(course.Bar(18.5)) with { X = 24, Y = -Depth };
         BuildDial(dial, course.Bar(17));
         LieByTheDial(dial, DialRadius);
-        SendHelicopter(course.Bar(14.5), course.Bar(17.5), course.Way.MeanX(course.Bar(16), 8, 0.25) - 11);
+        SendHelicopter(course.Bar(14.5), course.Bar(17.5), course.Way.MeanX(course.Bar(16), 8, 0.25) + 13);
     }
 
     // Builds the town beside the motorways.

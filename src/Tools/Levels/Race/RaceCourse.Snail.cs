@@ -22,7 +22,7 @@ internal sealed partial class RaceCourse
         var goes = course.Phrase(2) - 0.9;
         var hill = sky.Part("Hill", At(24, -17.3f) + new Vector3(0, 0, 2)).Shrinks(goes, new(1, 0.01f, 1), 0.8f);
         hill.Take(GreatSnail.BuildShell(radius, paints.Hill));
-        hill.Take(Snail.Build(radius, GreenLight + 0.9, goes, paints.Hill[0]));
+        hill.Take(Snail.Build(radius, GreenLight + 0.9, goes));
     }
 
     // The snail lies across the road of the ride. Her shell is the gate at its end.
@@ -43,7 +43,7 @@ internal sealed partial class RaceCourse
             swells.release = 0.4f;
         });
         shell.Take(GreatSnail.BuildShell(ShellRadius, paints.Coils));
-        snail.Take(Snail.Build(ShellRadius, comes, Through, isWhole: false));
+        snail.Take(Snail.Build(ShellRadius, comes, Through, isWhole: false, gaze: Gaze.Player, peers: course.Bar(26.6)));
         // No traffic drives through the snail.
         foreach (var aside in new[] { -16, -12, -8, 8, 12, 16 }) roadworks.Add(lane.Transform.LocalPosition + new Vector3(aside, 0, 0));
     }
@@ -56,7 +56,7 @@ internal sealed partial class RaceCourse
         side.Transform.LocalPosition = middle + new Vector3(3, 0.6f, -0.85f * radius);
         side.Transform.LocalEulerAngles = new(90, 0, 0);
         side.Transform.LocalScale = new(1, 1, flat);
-        side.Take(Snail.Build(radius, course.Bar(13.4), boards, paints.DimSkin, isFlat: true));
+        side.Take(Snail.Build(radius, course.Bar(13.4), boards, paints.DimSkin, gaze: Gaze.Up));
     }
 
     // Draws a dark spiral on the moon, a piece with each eighth note. It is complete when the song falls silent.

@@ -21,6 +21,30 @@ internal sealed partial class RaceCourse
         BuildGantry();
         LineUp();
         foreach (var side in new[] { -1, 1 }) BuildStand(side, Arena + 13 * side, 46, 0);
+        SwitchTheFloodlightsOn();
+    }
+
+    // At the green light, the floodlights shine on the stands. The one on the left has a loose contact, and the one on the right is worn out.
+    private void SwitchTheFloodlightsOn()
+    {
+        var goes = course.Phrase(2) + 2;
+        var (loose, worn) = (AddFloodlight(-1), AddFloodlight(1));
+        course.Root.CallsOnce(GreenLight, loose.Add<lightBlink>(), nameof(lightBlink.StartQuickBlink));
+        worn.Add<LightFlickering>(static light => (light.frequency, light.smoothness) = (0.05f, 0.4f));
+        foreach (var lamp in new[] { loose, worn }) course.Root.SwitchesOn(lamp, GreenLight - 0.05, goes);
+
+        SceneObject AddFloodlight(int side)
+        {
+            var lamp = course.Root.Part("Floodlight", new(Arena + 11 * side, 13, 40));
+            lamp.Add<Light>(static light =>
+            {
+                light.Kind = LightKind.Point;
+                light.Range = 34;
+                light.Color = new(0.16f, 0.2f, 0.18f);
+                light.Intensity = 0;
+            });
+            return lamp;
+        }
     }
 
     // Builds the finish with its stands, the goal and fireworks.

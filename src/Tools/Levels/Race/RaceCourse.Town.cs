@@ -43,10 +43,9 @@ internal sealed partial class RaceCourse
     private void PlantPalms()
     {
         var end = course.Song.End;
-        // On the left they would cover the snail in the sun.
-        foreach (var (x, to) in new[] { (Edge, course.Bar(41)), (RightEdge + 2, end - 4) })
-            foreach (var (i, time) in course.Beats(course.Phrase(6) + 1.5, to, every: 5).Index())
-                Plant(i + (int)x, x, time, 9);
+        // On the left they would cover the snail.
+        foreach (var (i, time) in course.Beats(course.Phrase(6) + 1.5, end - 4, every: 5).Index())
+            Plant(i, RightEdge + 2, time, 9);
         foreach (var (i, (aside, late)) in new[] { (-27, -0.6), (-36, 0.8), (-46, -1.4), (26, -0.2), (35, 1), (45, -0.8) }.Index())
             Plant(i, course.On(end).Place.X + aside, end + late, 12);
 

@@ -179,7 +179,16 @@ internal sealed partial class RaceCourse
                 // Each edge is shifted along the path, so that it meets the next one at the corner.
                 var reach = side == (way.X > 0 ? 1 : -1) ? half : -half;
                 var aside = new Vector3(way.Z, 0, -way.X) * (half - thick / 2) * side;
-                Shine(from + way * reach + aside, to + way * reach + aside);
+                // The edges end at the gap in the bridge.
+                if (corners[i] < Gap.From && corners[i + 1] > Gap.To)
+                {
+                    Shine(from + way * reach + aside, course.Way.At(Gap.From) + aside);
+                    Shine(course.Way.At(Gap.To) + aside, to + way * reach + aside);
+                }
+                else
+                {
+                    Shine(from + way * reach + aside, to + way * reach + aside);
+                }
             }
         }
 
