@@ -7,10 +7,11 @@ namespace Segno.Tools;
 // Flyovers: the path climbs above the road, plank by plank, and comes down again.
 internal sealed partial class RaceCourse
 {
-    // Times in seconds between which the path is raised, and the time at which it reaches its greatest height. The second flyover sinks slowly, because its top
+    // Times in seconds between which the path is raised, and the time at which it reaches its greatest height. Both end between two taps, so that early and late
+    // turns stay on the path. The second flyover sinks slowly, because its top
     // would otherwise hide the corners behind it.
     private (double From, double To, double Top, float Height)[] Flyovers =>
-        [(course.Bar(9.375), course.Bar(12.5), course.Bar(10.7), 6), (course.Bar(43.375), course.Bar(45.88), course.Bar(44.1), 4.2f)];
+        [(course.Bar(9.375), course.Bar(12.4), course.Bar(10.7), 6), (course.Bar(43.375), course.Bar(45.88), course.Bar(44.1), 4.2f)];
 
     private bool IsRaised(double time) => Flyovers.Any(flyover => time > flyover.From - 0.01 && time < flyover.To - 0.01);
 

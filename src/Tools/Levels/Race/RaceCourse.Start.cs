@@ -30,7 +30,7 @@ internal sealed partial class RaceCourse
         var goes = course.Phrase(2) + 2;
         var (loose, worn) = (AddFloodlight(-1), AddFloodlight(1));
         course.Root.CallsOnce(GreenLight, loose.Add<lightBlink>(), nameof(lightBlink.StartQuickBlink));
-        worn.Add<LightFlickering>(static light => (light.frequency, light.smoothness) = (0.05f, 0.4f));
+        worn.Add<LightFlickering>(static light => (light.frequency, light.smoothness) = (0.03f, 0.1f));
         foreach (var lamp in new[] { loose, worn }) course.Root.SwitchesOn(lamp, GreenLight - 0.05, goes);
 
         SceneObject AddFloodlight(int side)
