@@ -9,7 +9,8 @@ namespace Segno.Tools;
 /// The great snail. She stands upright, her head is on the left, and her face looks at the player. The round things of the level are her shell. Lengths are
 /// tenths of the shell's radius.
 /// </summary>
-internal sealed class GreatSnail(RacePaints paints, SongMarks song)
+/// <param name="song">The song with which she moves; null for a snail that stands still.</param>
+internal sealed class GreatSnail(SnailPaints paints, SongMarks? song)
 {
     private const float Tenths = 10;
 
@@ -21,7 +22,8 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
 
     private static readonly Vector3 Head = new(-9.2f, 6.2f, 0);
 
-    private float Beat => 60f / song.Tempo;
+    // The duration of a beat in seconds.
+    private float Beat => 60f / (song?.Tempo ?? 60);
 
     /// <summary>
     /// Builds the body of the snail. She grows out of the ground at the time `comes`, in seconds. One eye comes out after the other. Until `goes`, she nods on
@@ -30,7 +32,9 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
     /// <param name="radius">The radius of her shell in world units.</param>
     /// <param name="isWhole">Whether a sole connects neck and tail.</param>
     /// <param name="peers">The time in seconds at which she bends over her shell; 0 for never.</param>
-    public SceneObject Build(float radius, double comes, double goes, Material? skin = null, bool isWhole = true, Gaze gaze = Gaze.Line, double peers = 0)
+    /// <param name="eyes">The time in seconds at which her first eye comes out; 0 for half a second after herself, or from the start if she is always there.</param>
+    public SceneObject Build(float radius, double comes, double goes, Material? skin = null, bool isWhole = true, Gaze gaze = Gaze.Line, double peers = 0,
+        double eyes = 0)
     {
         var snail = new SceneObject("Great snail");
         snail.Transform.LocalScale = new(radius / Tenths);
@@ -41,11 +45,14 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
         var beats = (int)((goes - comes) / Beat / 2) * 2;
         var foot = body.Part("Foot", new(-5, 1.2f, 0));
         if (peers > 0) foot = foot.Part("Comes forward", default).Floats(peers, 1.4f, 1, new(0.5f, -1.4f, -3)).Part("Bends", default).Ticks(peers, 1.4f, 1, new(0, 0, -36), Ease.InOutSine);
-        var neck = foot.Part("Nods", default).Sways(comes + 1, Beat, beats, new(0, 0, 2)).Part("Neck", new(5, -1.2f, 0));
+        var neck = foot.Part("Nods", default);
+        Sway(neck, comes + 1, beats, 2);
+        neck = neck.Part("Neck", new(5, -1.2f, 0));
         AddHull(neck, Neck, skin);
         AddFace(neck, comes, goes);
+        if (eyes == 0 && comes > 0) eyes = comes + 0.5;
         PlayedNote[] blinks = [.. Blinks(comes + 2, goes)];
-        for (var i = 0; i < 2; i++) AddEye(neck, i == 0 ? -1 : 1, comes + 0.5 + i * Beat, blinks, beats, skin, gaze);
+        for (var i = 0; i < 2; i++) AddEye(neck, i == 0 ? -1 : 1, eyes > 0 ? eyes + i * Beat : 0, blinks, beats, skin, gaze);
         return snail;
     }
 
@@ -81,21 +88,22 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
     private void AddFace(SceneObject neck, double comes, double goes)
     {
         var face = neck.Part("Face", Head + new Vector3(0, -0.1f, -1.85f));
-        AddHull(face, Smile, paints.FarDark);
+        AddHull(face, Smile, paints.Dark);
         foreach (var side in new[] { -1, 1 }) face.Solid("Sphere 10", new(1.4f * side, 0.75f, 0.45f), new(0.8f, 0.5f, 0.5f), paints.Blush);
         // The mouth opens with each note that the snail sings.
-        face.Part("Mouth", new(0, -0.2f, 0)).Answers(song.Played("brass").Where(note => note.Time > comes && note.Time < goes), static mouth =>
+        face.Part("Mouth", new(0, -0.2f, 0)).Answers(Notes(comes, goes), static mouth =>
         {
             mouth.stretch = new(1, 10, 1);
             mouth.attack = 0.06f;
             mouth.release = 0.7f;
-        }).Solid("Sphere 12", new(0, -0.05f, 0), new(1.3f, 0.12f, 0.6f), paints.FarDark);
+        }).Solid("Sphere 12", new(0, -0.05f, 0), new(1.3f, 0.12f, 0.6f), paints.Dark);
     }
 
     private void AddEye(SceneObject neck, int side, double comes, PlayedNote[] blinks, int beats, Material skin, Gaze gaze)
     {
         var stalk = neck.Part("Stalk", Head + new Vector3(0.8f * side, 1.2f, 0)).Grows(comes, 0.4f)
-            .Part("Swings", default).Sways(comes + 0.5, Beat, beats, new(0, 0, 5 * side));
+            .Part("Swings", default);
+        Sway(stalk, comes + 0.5, beats, 5 * side);
         AddHull(stalk, side < 0 ? "0,-0.4 0.55,0.55 -0.5,1 0.45,0.45 -0.9,2.6 0.45,0.45" : "0,-0.4 0.55,0.55 0.5,1 0.45,0.45 0.9,2.6 0.45,0.45", skin);
         var eye = stalk.Part("Eye", new(0.95f * side, 3.1f, -0.2f)).Answers(blinks, static lid =>
         {
@@ -103,13 +111,20 @@ internal sealed class GreatSnail(RacePaints paints, SongMarks song)
             lid.attack = 0.06f;
             lid.release = 0.16f;
         });
-        eye.Solid("Sphere 20", default, new(3.4f), paints.EyeWhite);
+        eye.Solid("Sphere 20", default, new(3.4f), paints.White);
         var sight = eye.Part("Sight", default);
-        if (gaze == Gaze.Up) sight.Transform.LocalEulerAngles = new(0, 180, 0);
+        if (gaze == Gaze.Ahead) sight.Transform.LocalEulerAngles = new(0, 180, 0);
         else sight.Add<LookAtHero>(look => (look.hero, look.camera) = (true, gaze == Gaze.Player));
-        sight.Solid("Sphere 16", new(0, 0, 0.95f), new(1.9f, 2.1f, 1.7f), paints.FarDark);
-        sight.Solid("Sphere 8", new(0.35f, 0.45f, 1.65f), new(0.55f), paints.FarChalk);
+        sight.Solid("Sphere 16", new(0, 0, 0.95f), new(1.9f, 2.1f, 1.7f), paints.Dark);
+        sight.Solid("Sphere 8", new(0.35f, 0.45f, 1.65f), new(0.55f), paints.Shine);
     }
+
+    private void Sway(SceneObject part, double from, int beats, float angle)
+    {
+        if (song is not null) part.Sways(from, Beat, beats, new(0, 0, angle));
+    }
+
+    private IEnumerable<PlayedNote> Notes(double from, double to) => song?.Played("brass").Where(note => note.Time > from && note.Time < to) ?? [];
 
     private IEnumerable<PlayedNote> Blinks(double from, double to)
     {

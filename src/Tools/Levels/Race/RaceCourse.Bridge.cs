@@ -239,6 +239,11 @@ internal sealed partial class RaceCourse
             bumps.phase2 = OnBridge;
             bumps.duration = course.Beat / 2;
         });
+        // Joints of the deck jump up when the line bumps over them.
+        foreach (var time in course.Beats(from, Gap.From - 0.8))
+            scenery.Part("Joint", new(BridgeMiddle, 0.1f - Depth, CourseWay.Ahead(time)))
+                .Answers([new(time, 0, 1)], static joint => (joint.move, joint.attack, joint.release) = (new(0, 1, 0), 0.05f, 0.4f))
+                .Solid("Cube", default, new(DeckWidth - 1, 0.3f, 0.5f), paints.Pools[1]);
         bridge.SwitchesOn(road, from, to);
         bridge.CallsOnce(from + 0.01, bumps, nameof(bumps.StartSequence));
     }

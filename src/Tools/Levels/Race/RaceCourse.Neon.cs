@@ -40,9 +40,9 @@ internal sealed partial class RaceCourse
     private void CreepThroughTheSky(SceneObject sky, Material[] tubes)
     {
         const int coils = 22;
-        const float size = 1.25f;
+        const float size = 1.5f;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
-        var snail = StaysInView(sky.Part("Neon snail", At(23, -15.4f)).Shrinks(to - 2 * course.Beat, new(1, 0.01f, 1), 0.4f))
+        var snail = StaysInView(sky.Part("Neon snail", At(25, -15.4f)).Shrinks(to - 2 * course.Beat, new(1, 0.01f, 1), 0.4f))
             .Part("Creeps", default).Floats(from, (float)(to - from), 1, new(5, 0, 0), Ease.Linear)
             .Part("Stretches", default).Beats(from, 2 * course.Beat, 16, new(1.12f, 0.92f, 1));
         snail.Transform.LocalScale = new(size);

@@ -13,7 +13,7 @@ internal sealed partial class RaceCourse
     // The time in seconds at which the car drives through the snail's shell.
     private double Through => course.Bar(28.36);
 
-    private GreatSnail Snail => field ??= new(paints, course.Song);
+    private GreatSnail Snail => field ??= new(paints.Snail, course.Song);
 
     // At the start the snail seems to be a hill behind the town, until her eyes open.
     private void HideAHill(SceneObject sky)
@@ -22,7 +22,7 @@ internal sealed partial class RaceCourse
         var goes = course.Phrase(2) - 0.9;
         var hill = sky.Part("Hill", At(24, -17.3f) + new Vector3(0, 0, 2)).Shrinks(goes, new(1, 0.01f, 1), 0.8f);
         hill.Take(GreatSnail.BuildShell(radius, paints.Hill));
-        hill.Take(Snail.Build(radius, GreenLight + 0.9, goes));
+        hill.Take(Snail.Build(radius, 0, goes, eyes: GreenLight));
     }
 
     // The snail lies across the road of the ride. Her shell is the gate at its end.
@@ -56,7 +56,7 @@ internal sealed partial class RaceCourse
         side.Transform.LocalPosition = middle + new Vector3(3, 0.6f, -0.85f * radius);
         side.Transform.LocalEulerAngles = new(90, 0, 0);
         side.Transform.LocalScale = new(1, 1, flat);
-        side.Take(Snail.Build(radius, course.Bar(13.4), boards, paints.DimSkin, gaze: Gaze.Up));
+        side.Take(Snail.Build(radius, course.Bar(13.4), boards, paints.DimSkin, gaze: Gaze.Ahead));
     }
 
     // Draws a dark spiral on the moon, a piece with each eighth note. It is complete when the song falls silent.
@@ -83,6 +83,15 @@ internal sealed partial class RaceCourse
         var place = new SceneObject("Snail at the goal", course.Root);
         place.Transform.LocalPosition = goal + new Vector3(0, 0, -1.6f);
         place.Add<Landmark>();
-        place.Take(Snail.Build(radius, course.Bar(47), course.Song.End + 12, isWhole: false));
+        place.Take(Snail.Build(radius, course.Bar(47), course.Song.End + 12, isWhole: false, gaze: Gaze.Player));
+    }
+
+    // A small snail rides on the roof of a train, and overtakes the line without any effort.
+    private void RideOnTheTrain(SceneObject train, double time)
+    {
+        const float radius = 2.3f, roof = 7.4f, behind = -17;
+        var seat = train.Part("Seat", new(0, roof, behind), new(0, -50, 0));
+        seat.Take(GreatSnail.BuildShell(radius, paints.Coils));
+        seat.Take(Snail.Build(radius, 0, time + 4, gaze: Gaze.Player));
     }
 }

@@ -86,10 +86,8 @@ internal sealed class RacePaints : Paints
         MoonBelow = Daybreak.Melting("Moon in the water", -0.5f, -0.29f);
         Ray = Daybreak.Melting("Rays", -0.29f, 0.1f);
         Halo = new(Shaders.ParticleAdditive, "Halo");
-        Skin = Round("Skin", "7A58C8", "E2CCFF");
+        Snail = new(Round("Skin", "7A58C8", "E2CCFF"), Round("Eye white", "C4B4F0", "FFFFFF"), Round("Blush", "D06CC8", "FF9CDC"), FarDark, FarChalk);
         DimSkin = Round("Dim skin", "3C2478", "9474D0");
-        EyeWhite = Round("Eye white", "C4B4F0", "FFFFFF");
-        Blush = Round("Blush", "D06CC8", "FF9CDC");
         Coils = [Round("Outer coil", "E07838", "FFE478"), Round("Middle coil", "D84C60", "FFB060"), Round("Inner coil", "A8288C", "FF7C98")];
         Hill = [Round("Outer hill", "10605C", "28B48C"), Round("Middle hill", "0E4C50", "1C9880"), Round("Inner hill", "0C4048", "168070")];
     }
@@ -205,11 +203,10 @@ internal sealed class RacePaints : Paints
     /// <summary>Soft light around lamps and on the road. Each light sets its own colour.</summary>
     public Material Halo { get; }
 
-    /// <summary>The snail's skin: by day (`Skin`), and where it must not outshine the path (`DimSkin`).</summary>
-    public Material Skin { get; }
+    public SnailPaints Snail { get; }
+
+    /// <summary>The snail's skin where it must not outshine the path.</summary>
     public Material DimSkin { get; }
-    public Material EyeWhite { get; }
-    public Material Blush { get; }
 
     /// <summary>The coils of the snail's shell, from the outer one to the inner one: on the road (`Coils`), and as a hill behind the start (`Hill`).</summary>
     public Material[] Coils { get; }
@@ -276,7 +273,8 @@ internal sealed class RacePaints : Paints
                 Moods.Paint(Moon, Read("9CD0FF"), Color.White),
                 Moods.Paint(MoonBelow, air, hasMoon ? Color.Lerp(air, Read("C8E8FF"), 0.42f) : air)
             }.Select(paint => Lift(paint, rise)),
-            Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), 0.8f)),
+            // At the finish, the road is too bright for a reflection of the sun.
+            Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), phrase < Hours.Length ? 0.8f : 0)),
             Moods.Paint(Ray, glow, Color.Lerp(high, glow, 0.28f)),
             Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")),
             .. FarTubes.Zip(Tubes, (far, tube) => Moods.Paint(far, colors[tube])),
