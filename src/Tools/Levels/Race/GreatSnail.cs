@@ -69,7 +69,7 @@ internal sealed class GreatSnail(SnailPaints paints, SongMarks? song)
     // Returns a half circle, whose radius changes from the right end to the left one.
     private static string Coil(float right, float left, float thick, float deep)
     {
-        const int steps = 7;
+        const int steps = 5;
         return string.Join(' ', Enumerable.Range(-1, steps + 3).Select(i =>
         {
             var share = i / (float)steps;
