@@ -63,7 +63,6 @@ internal static class CourseFigures
                 var reading = Measure(() => graphics.Read(null, picture));
                 times.Add(frameCost.Time - reading.Time);
                 work.Add(frameCost.Work - reading.Work);
-                System.IO.File.AppendAllText("/tmp/Race/frames.txt", FormattableString.Invariant($"{level.CurrentTime:0.00} {times[^1]:0.0} {work[^1]:0.0}\n"));
             }
 
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,

@@ -25,7 +25,7 @@ internal sealed partial class RaceCourse
     {
         foreach (var (from, to, top, _) in Flyovers)
         {
-            foreach (var plank in course.LayPlanks(from, to, paints.Path, motion: Flip)) AddRim(plank);
+            foreach (var plank in course.LayPlanks(from, to, paints.Path, length: 2.2f, motion: Flip)) AddRim(plank);
             foreach (var corner in course.Way.Corners.Where(corner => corner > from && corner < top + 0.5)) AddPylon(corner);
         }
     }

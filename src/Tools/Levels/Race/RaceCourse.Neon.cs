@@ -60,8 +60,8 @@ internal sealed partial class RaceCourse
 
     // Keeps a sign of phrase 2 in view when the camera turns to the trains and back.
     private SceneObject StaysInView(SceneObject sign) =>
-        sign.Part("Drives on", default).Floats(Overtaken - 0.8, 2.5f, 1, new(-25, 0, 0))
-            .Part("Drives back", default).Floats(course.Phrase(3) - 3.4, 2, 1, new(25, 0, 0));
+        sign.Part("Drives on", default).Floats(Overtaken - 0.8, 2.5f, 1, new(-29, 0, 0))
+            .Part("Drives back", default).Floats(course.Phrase(3) - 3.4, 2, 1, new(29, 0, 0));
 
     // Switches a tube on and off a few times, until its light holds. The tube is dark before.
     private void Flicker(SceneObject tube, int beat)
