@@ -194,10 +194,8 @@ public sealed partial class SceneryShow
             _ => Winter.Snowman(1, 2, pale, dark, rose),
             t => Winter.SlalomGate(t, 2, rose),
             t => Winter.SlalomGate(t, 2, blue),
-            t => Winter.Snowball(t - 2, 2.4f, 16, 2.6f, pale, dark, rose),
             _ => Winter.Sledge(1.6f, rose, dark),
             _ => Winter.Lantern(2.6f, dark, gold, light));
-        Along(true, t => Winter.Lift(t, 12, 4, 9, 0, 7, stone, rose, blue), away: 7);
     }
 
     private void ShowFestival()
