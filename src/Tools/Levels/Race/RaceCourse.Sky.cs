@@ -55,7 +55,7 @@ internal sealed partial class RaceCourse
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
         // The moon grows while the line crosses the sea.
         const float moonRadius = 18;
-        var moon = Rise("Moon", night + 0.1, 1.5f, moonRadius, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y + 1, sets: dawn);
+        var moon = Rise("Moon", night + 0.1, 1.5f, moonRadius, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y + 4, sets: dawn);
         moon.Transform.LocalScale = new(0.69f, 0.69f, 1);
         moon.Part("Place", new(0, 0, -7)).Shrinks(dawn, new(1, 0.01f, 1), 0.8f).Take(Snail.Build(moonRadius, night + 1.2, dawn));
         WindTheMoon(moon, At(0, -7.8f).Y - At(0, -16.3f).Y);
