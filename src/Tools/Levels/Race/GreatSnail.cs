@@ -32,7 +32,7 @@ internal sealed class GreatSnail(SnailPaints paints, SongMarks? song)
     /// <param name="radius">The radius of her shell in world units.</param>
     /// <param name="isWhole">Whether a sole connects neck and tail.</param>
     /// <param name="peers">The time in seconds at which she bends over her shell; 0 for never.</param>
-    /// <param name="eyes">The time in seconds at which her first eye comes out; 0 for half a second after herself, or from the start if she is always there.</param>
+    /// <param name="eyes">The time in seconds at which her first eye comes out. With 0, this is half a second after `comes`, or the start if she is always there.</param>
     public SceneObject Build(float radius, double comes, double goes, Material? skin = null, bool isWhole = true, Gaze gaze = Gaze.Line, double peers = 0,
         double eyes = 0)
     {
@@ -44,7 +44,9 @@ internal sealed class GreatSnail(SnailPaints paints, SongMarks? song)
         if (isWhole) AddHull(body, Sole, skin);
         var beats = (int)((goes - comes) / Beat / 2) * 2;
         var foot = body.Part("Foot", new(-5, 1.2f, 0));
-        if (peers > 0) foot = foot.Part("Comes forward", default).Floats(peers, 1.4f, 1, new(0.5f, -1.4f, -3)).Part("Bends", default).Ticks(peers, 1.4f, 1, new(0, 0, -36), Ease.InOutSine);
+        if (peers > 0)
+            foot = foot.Part("Comes forward", default).Floats(peers, 1.4f, 1, new(0.5f, -1.4f, -3))
+                .Part("Bends", default).Ticks(peers, 1.4f, 1, new(0, 0, -36), Ease.InOutSine);
         var neck = foot.Part("Nods", default);
         Sway(neck, comes + 1, beats, 2);
         neck = neck.Part("Neck", new(5, -1.2f, 0));

@@ -136,7 +136,10 @@ internal sealed partial class RaceCourse
         const int fields = 12;
         const float size = DeckWidth / fields;
         for (var i = 0; i < fields; i++)
-            scenery.Solid("Cube", new(BridgeMiddle + (i + 0.5f) * size - DeckWidth / 2, height - Depth, edge), new(size, 2.2f, 0.4f), i % 2 == 0 ? paints.Chalk : paints.Tail);
+        {
+            var place = new Vector3(BridgeMiddle + (i + 0.5f) * size - DeckWidth / 2, height - Depth, edge);
+            scenery.Solid("Cube", place, new(size, 2.2f, 0.4f), i % 2 == 0 ? paints.Chalk : paints.Tail);
+        }
     }
 
     // Lamps stand along both edges of the deck. Their light on the deck appears pair by pair, ahead of the line.

@@ -7,9 +7,8 @@ namespace Segno.Tools;
 // Flyovers: the path climbs above the road, plank by plank, and comes down again.
 internal sealed partial class RaceCourse
 {
-    // Times in seconds between which the path is raised, and the time at which it reaches its greatest height. Both end between two taps, so that early and late
-    // turns stay on the path. The second flyover sinks slowly, because its top
-    // would otherwise hide the corners behind it.
+    // Times in seconds between which the path is raised, and the time at which it reaches its greatest height. Both flyovers end between two taps, so that early
+    // and late turns stay on the path. The second one sinks slowly, because its top would otherwise hide the corners behind it.
     private (double From, double To, double Top, float Height)[] Flyovers =>
         [(course.Bar(9.375), course.Bar(12.4), course.Bar(10.7), 6), (course.Bar(43.375), course.Bar(45.88), course.Bar(44.1), 4.2f)];
 
@@ -45,6 +44,6 @@ internal sealed partial class RaceCourse
         const float thick = 0.7f;
         var top = course.OnRaised(corner).Place - new Vector3(0, 0.4f, 0);
         var height = top.Y + Depth;
-        if (height > 2.5f) Stand(new SceneObject("Pylon").Solid("Cylinder 8", default, new(thick, height, thick), paints.Steel), top - new Vector3(0, height / 2, 0), isReflected: false);
+        if (height > 2.5f) scenery.Solid("Cylinder 8", top - new Vector3(0, height / 2, 0), new(thick, height, thick), paints.Steel);
     }
 }

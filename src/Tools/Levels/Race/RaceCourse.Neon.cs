@@ -46,13 +46,15 @@ internal sealed partial class RaceCourse
             .Part("Creeps", default).Floats(from, (float)(to - from), 1, new(5, 0, 0), Ease.Linear)
             .Part("Stretches", default).Beats(from, 2 * course.Beat, 16, new(1.12f, 0.92f, 1));
         snail.Transform.LocalScale = new(size);
-        var spiral = Enumerable.Range(0, coils + 1).Select(static i => (Radius: 0.7f + 3.9f * i / coils, Turn: MathF.SinCos(MathF.Tau * (0.25f - 2.25f * i / coils))))
+        var spiral = Enumerable.Range(0, coils + 1).Select(static i => i / (float)coils)
+            .Select(static share => (Radius: 0.7f + 3.9f * share, Turn: MathF.SinCos(MathF.Tau * (0.25f - 2.25f * share))))
             .Select(static at => new Vector3(at.Radius * at.Turn.Cos, 5 + at.Radius * at.Turn.Sin, 0.75f));
         Draw(3, 2, [.. spiral]);
         Draw(4, 1, Ink.Round(new(-7, 0, 0.3f), new(-3, -0.1f, 0.75f), new(4, 0, 0.8f), new(7, 1.4f, 0.8f), new(7.8f, 4, 0.8f), new(7.9f, 6, 0.8f)));
         Draw(5, 1, new(7.7f, 6, 0.5f), new(6.7f, 8.6f, 0.5f));
         Draw(5, 1, new(8.1f, 6, 0.5f), new(9.3f, 8.6f, 0.5f));
-        foreach (var x in new[] { 6.5f, 9.5f }) Flicker(snail.Part("Eye", new(x, 9.3f, 0)).Solid("Cylinder 12", default, new(1.7f, 0.01f, 1.7f), tubes[0], new(-90, 0, 0)), 6);
+        foreach (var x in new[] { 6.5f, 9.5f })
+            Flicker(snail.Part("Eye", new(x, 9.3f, 0)).Solid("Cylinder 12", default, new(1.7f, 0.01f, 1.7f), tubes[0], new(-90, 0, 0)), 6);
 
         void Draw(int beat, int tube, params ReadOnlySpan<Vector3> spine) =>
             Flicker(snail.Board(Ink.Stroke(spine), default, 1, 1, 0.01f, tubes[tube]), beat);

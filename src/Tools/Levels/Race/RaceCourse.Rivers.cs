@@ -195,7 +195,7 @@ internal sealed partial class RaceCourse
         var air = new SceneObject("Air", course.Root);
         air.Transform.LocalPosition = new(x, -Depth, CourseWay.Ahead(middle) - 3);
         var flies = Drives(air, middle, CourseWay.Ahead(1) + 8, (float)(middle - from) + 3, (float)(to - middle) + 3)
-            .Part("Turns away", default).Floats(to, 3, 1, new(-50, 12, 30), Ease.InQuad);
+            .Part("Turns away", default).Floats(to, 3, 1, new(50, 12, 30), Ease.InQuad);
         flies.Glow(new(2, 0.2f, 9), 13, paints.Halo, new(0.5f, 0.5f, 0.4f), tilt: 90);
         var body = flies.Part("Swoops down", default).Comes(swoops, new(24, 14, 0), 1, Ease.OutCubic).Part("Helicopter", new(0, height, 0), new(8, 8, 0)).Floats(from, course.Beat, 20, new(0.6f, 0.8f, 0));
         body.Solid("Facets 8", new(0, 0, 1), new(3, 3, 5), paints.Racers[3]);

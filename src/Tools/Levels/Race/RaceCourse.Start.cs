@@ -56,7 +56,11 @@ internal sealed partial class RaceCourse
         BuildGoal(goal);
         WaitAtTheGoal(goal);
         // The floodlights at the finish are worn out and tremble a little.
-        AddFloodlight(goal + new Vector3(0, 14, 18), course.Phrase(7), course.Song.End + 20).Add<LightFlickering>(static light => (light.frequency, light.smoothness) = (0.03f, 0.1f));
+        AddFloodlight(goal + new Vector3(0, 14, 18), course.Phrase(7), course.Song.End + 20).Add<LightFlickering>(static light =>
+        {
+            light.frequency = 0.03f;
+            light.smoothness = 0.1f;
+        });
         foreach (var (i, time) in course.Beats(course.Bar(46), course.Song.End + 2.5, every: 2).Index())
             course.Put(Festival.Rocket(time, new(i % 2 == 0 ? -3 : 3, 17 + 5 * Any(i, 72), 4), paints.Tubes[i % paints.Tubes.Length], paints.Lamp, sparks: 60),
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));

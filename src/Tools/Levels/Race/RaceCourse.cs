@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A motorway at night after rain: the line runs above the traffic on a ribbon of light, and in the middle it rides on cars.</summary>
+/// <summary>
+/// A motorway at night after rain: the line runs above the traffic on a ribbon of light, and in the middle it rides on cars. A great snail is always there first.
+/// </summary>
 internal sealed partial class RaceCourse
 {
     /// <summary>Corners of the line that forms the digit nine, for neon signs.</summary>
