@@ -45,8 +45,8 @@ internal sealed class GreatSnail(SnailPaints paints, SongMarks? song)
         var beats = (int)((goes - comes) / Beat / 2) * 2;
         var foot = body.Part("Foot", new(-5, 1.2f, 0));
         if (peers > 0)
-            foot = foot.Part("Comes forward", default).Floats(peers, 1.4f, 1, new(0.5f, -1.4f, -3))
-                .Part("Bends", default).Ticks(peers, 1.4f, 1, new(0, 0, -36), Ease.InOutSine);
+            foot = foot.Part("Comes forward", default).Floats(peers, 1.4f, 1, new(0.7f, -3, -3))
+                .Part("Bends", default).Ticks(peers, 1.4f, 1, new(0, 0, -38), Ease.InOutSine);
         var neck = foot.Part("Nods", default);
         Sway(neck, comes + 1, beats, 2);
         neck = neck.Part("Neck", new(5, -1.2f, 0));

@@ -44,7 +44,7 @@ internal sealed partial class RaceCourse
             // The camera passes between the masts, but the cables would cover the view. The last portal flies up in the silence, like a curtain.
             var masts = i == Portals - 1 ? place.Part("Flies up", default).Leaves(course.Bar(36.5), new(0, 110, 0), 1.2f, Ease.InQuad) : place;
             BuildPortal(masts, time);
-            var harp = i == Portals - 1 ? masts : place.Part("Harp", default).Leaves(time + 1.3, new(0, -90, 0), 1.4f, Ease.InQuad);
+            var harp = i == Portals - 1 ? masts : place.Part("Harp", default).Shrinks(time + 1.4, new(1, 0.01f, 1), course.Beat);
             foreach (var side in new[] { -1, 1 }) StringHarp(harp, side, tune);
         }
 

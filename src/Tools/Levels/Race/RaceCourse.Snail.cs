@@ -19,8 +19,8 @@ internal sealed partial class RaceCourse
     private void HideAHill(SceneObject sky)
     {
         const float radius = 18;
-        var goes = course.Phrase(2) - 0.9;
-        var hill = sky.Part("Hill", At(24, -17.3f) + new Vector3(0, 0, 2)).Shrinks(goes, new(1, 0.01f, 1), 0.8f);
+        var goes = course.Phrase(2) - course.Beat;
+        var hill = sky.Part("Hill", At(24, -17.3f) + new Vector3(0, 0, 2)).Shrinks(goes, new(1, 0.01f, 1), course.Beat);
         hill.Take(GreatSnail.BuildShell(radius, paints.Hill));
         hill.Take(Snail.Build(radius, 0, goes, eyes: GreenLight));
     }
