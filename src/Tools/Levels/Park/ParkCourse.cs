@@ -15,7 +15,7 @@ internal sealed partial class ParkCourse
     private readonly float beat;
     private readonly Fork[] forks;
     private readonly ParkSugar sugar;
-    private readonly ParkHill dusk, night;
+    private readonly ParkHill lowHill, highHill;
 
     // Parasols and stalls, which do not move.
     private readonly List<SceneObject> still = [];
@@ -29,8 +29,8 @@ internal sealed partial class ParkCourse
         beat = course.Beat;
         sugar = new(course, paints);
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
-        dusk = new(course, paints, 47.3, 51.1, 12);
-        night = new(course, paints, 74.75, 78.45, 16);
+        lowHill = new(course, paints, 47.3, 51.1, 12);
+        highHill = new(course, paints, 74.75, 78.45, 16);
     }
 
     // Time in seconds at which the lamps go on.
@@ -44,11 +44,11 @@ internal sealed partial class ParkCourse
         course.Floor(0, width: 3, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
-        dusk.Raise();
+        lowHill.Raise();
         // Planks spring up ahead of the line, like the ducks.
         course.Floor(course.Bar(21), motion: static (plank, comes, _) => plank.Comes(comes, new(0, -5, 0), 0.5f), lead: 1.7, every: 0.3);
         course.Floor(course.Bar(24), motion: CourseBuilder.Still);
-        night.Raise();
+        highHill.Raise();
         var views = LookAround();
         course.Land(paints.Ground, paints.Shadow);
         course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
@@ -67,8 +67,8 @@ internal sealed partial class ParkCourse
 
         LayLanes();
         AddHorizon(views);
-        dusk.Build(paints.Cherry, paints.Cherry, paints.Canvas);
-        night.Build(paints.Neon, paints.Neon, paints.Glowing);
+        lowHill.Build(paints.Cherry, paints.Canvas);
+        highHill.Build(paints.Neon, paints.Glowing);
         LightPath();
         HangFlags(course.Bar(4), course.Bar(8.5));
         new ParkMouth(course, paints).Open(course.Bar(2.51));
@@ -107,9 +107,9 @@ internal sealed partial class ParkCourse
             (0, new(-41, 17, 0), 1.4f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
             (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
             // Views through the doughnuts, towards the chair swing, and then towards the sun.
-            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), Beside(dusk, 1.7f), (course.Bar(21), new(-25, 0, 0), 2.3f),
+            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), Beside(lowHill, 1.7f), (course.Bar(21), new(-25, 0, 0), 2.3f),
             (course.Bar(23) - 0.4, new(-29, 0, 0), 1.7f), Before(forks[1]),
-            (Night - 0.2, new(-28, 0, 0), 1.9f), Beside(night, 1.9f), (course.Bar(31) - 0.1, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
+            (Night - 0.2, new(-28, 0, 0), 1.9f), Beside(highHill, 1.9f), (course.Bar(31) - 0.1, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
         ]);
         course.UsesCameraView = true;
         views.Set(course);
@@ -138,9 +138,9 @@ internal sealed partial class ParkCourse
         wheel.Lie(clock, course.Bar(13), course.Bar(13.75), 14.5f);
         wheel.Lie(mint, course.Bar(14.25), course.Bar(15) - 0.2, 14);
         wheel.Pretend(course.Bar(16.8), course.Bar(15) + 3 * beat, course.Bar(16.5));
-        wheel.Roll(way, course.Phrase(4), dusk.Top - 2.2, 9.5f, isNight: false);
+        wheel.Roll(way, course.Phrase(4), lowHill.Top - 2.2, 9.5f, isNight: false);
         wheel.Lie(cups, course.Phrase(5), course.Bar(28.5), ParkCups.Radius / ParkWheel.Inner);
-        wheel.Frame(Night + beat, night.Top, night.Top + 0.5, 13, 0.45f);
+        wheel.Frame(Night + beat, highHill.Top, highHill.Top + 0.5, 13, 0.45f);
         wheel.Roll(way, course.Bar(33), course.Bar(34.25), 9.5f, isNight: true);
     }
 

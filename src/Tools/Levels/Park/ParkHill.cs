@@ -18,14 +18,14 @@ internal sealed class ParkHill(CourseBuilder course, ParkPaints paints, double f
     /// <summary>Raises the path. Call this before the first search for a free position.</summary>
     public void Raise() => course.Raise(from, to, (top, height), (to, 0));
 
-    /// <param name="motion">How the planks come and go; null for planks that are always there.</param>
-    public void Build(Material rail, Material dark, Material light, FloorMotion? motion = null)
+    /// <summary>Builds the track, its posts with stripes in two colours, and the train.</summary>
+    public void Build(Material dark, Material light)
     {
-        course.LayPlanks(from, to, paints.Path, 1.5f, motion: motion, lead: 2.4);
+        course.LayPlanks(from, to, paints.Path, 1.5f);
         var frame = new SceneObject("Trestle");
         var middle = course.On(top);
         var half = course.FloorAt(top).Width / 2 + 0.2f;
-        LayRails(frame, middle.Place, half, rail);
+        LayRails(frame, middle.Place, half, dark);
         AddPosts(frame, middle.Place, half, dark, light);
         frame.Add<StaticObjectsContainer>();
         course.Put(frame, middle with { Yaw = 0 });
@@ -63,7 +63,7 @@ internal sealed class ParkHill(CourseBuilder course, ParkPaints paints, double f
         }
     }
 
-    // A train leaps onto the hill ahead of the line and off its end, into the sky. The line rides in the last car.
+    // A train leaps onto the hill ahead of the line, and at the end of the hill into the sky. The line rides in the last car.
     private void SendTrain()
     {
         const int cars = 4;
