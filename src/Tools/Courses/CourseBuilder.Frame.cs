@@ -52,7 +52,11 @@ public sealed partial class CourseBuilder
         foreach (var cross in crossings) cross();
         QuickenChanges();
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
+        {
             (sky.Depth, sky.Foot, sky.Recess, sky.Path, sky.Land) = (Depth, Foot, Recess, floor.At(0).Material, Ground);
+            sky.IsLevel = Steps.Count == 1 && Slopes.Count == 0;
+        }
+
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(FloorPartAt);
@@ -288,7 +292,10 @@ public sealed partial class CourseBuilder
         var length = lane.Transform.LocalScale.Z;
         var collider = lane.Get<BoxCollider>()!;
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
-        CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + LaneLength), style with { Width = StageWidth });
+        var stage = end + new Vector3(0, 0, StageDepth);
+        CourseFloor.LaySlab(parent, stage, end + new Vector3(0, 0, FinishDepth + LaneLength), style with { Width = StageWidth })
+            .Get<MeshRenderer>()!.IsEnabled = StageLength is null;
+        if (StageLength is { } seen) AddStage(parent, stage, seen, style);
 
         if (HasGoldenGate) AddGoldenGate(end, parent);
         var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });
@@ -297,6 +304,14 @@ public sealed partial class CourseBuilder
         var completed = Place(new SceneObject("Completed"), On(Song.End).Moved(0, FinishDepth));
         AddVolume(completed, style.Width + 2);
         completed.Add<CompletedLevelTrigger>();
+    }
+
+    // Adds the visible part of the lane after the finish.
+    private static void AddStage(SceneObject parent, Vector3 start, float length, FloorStyle style)
+    {
+        var stage = parent.Part("Stage", start + new Vector3(0, -style.Thickness / 2, length / 2));
+        stage.Transform.LocalScale = new(style.Width, style.Thickness, length);
+        stage.Dress("Cube", style.Material);
     }
 
     // Adds a golden gate over the lane after the finish.

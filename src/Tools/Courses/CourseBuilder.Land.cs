@@ -143,7 +143,8 @@ public sealed partial class CourseBuilder
         void Shade(double from, double to)
         {
             var middle = (from + to) / 2;
-            if (IsInGorge(Way.At(middle).Z)) return;
+            // A shadow would betray a path that comes later.
+            if (IsInGorge(Way.At(middle).Z) || FloorAt(middle).Lead is not null) return;
             var width = FloorAt(middle).Width;
             Solid("Plane", Shadowed(On(middle) with { Time = from }), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), shadow);
         }
