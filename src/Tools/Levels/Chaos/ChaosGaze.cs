@@ -33,7 +33,7 @@ internal sealed class ChaosGaze(CourseBuilder course, ChaosPaints paints, Materi
     private void AddEye(SceneObject eye, int side, double passes, PlayedNote[] blinks)
     {
         const float watch = 5.6f, aside = 0.4f;
-        eye.Solid("Torus 24", new(0, -0.1f, 0), new(2.7f, 1.4f, 2.7f), paints.Gold);
+        eye.Solid("Torus 32", new(0, -0.1f, 0), new(2.7f, 1.4f, 2.7f), paints.Gold);
         eye.Solid("Sphere 24", default, new(2, 1.2f, 2), paints.Face);
         // The pupil starts near the line, and runs along the inner side of the eye while the line passes.
         var look = eye.Part("Watches", default).Ticks(passes - watch / 2, watch, 1, new(0, -125 * side, 0), Ease.InOutSine);

@@ -90,7 +90,7 @@ internal sealed class ChaosPaints : Paints
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
     /// <summary>The colours of the second phrase from bar 9 on.</summary>
-    public ColorSet Violet => Paper(Look("8468B4 FF6630 46307C FFB060", (Brass, "4A2A5C"), (Rise, "3E2A70"), (Gold, "FFD29A")));
+    public ColorSet Violet => Paper(Look("8468B4 FF6630 46307C FFB060", (Brass, "4A2A5C"), (Rise, "3E2A70"), (Gold, "FFDEB0")));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 264A80 FFE0A0", (Rise, "3C649E"), (Deep, "2E5288"), (Brass, "FFB468"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
     /// <summary>The colours of the night in which the pieces of a great clock on the ground move back to their places.</summary>
