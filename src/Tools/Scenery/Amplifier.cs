@@ -123,9 +123,8 @@ internal static class Amplifier
 
     private static void AddBulb(SceneObject part, float size, Material glass, Material plate)
     {
-        part.Solid("Cylinder 10", new Vector3(0, 1.3f, 0) * size, new Vector3(1.16f, 1.5f, 1.16f) * size, glass);
-        part.Solid("Sphere 8", new Vector3(0, 2.05f, 0) * size, new Vector3(1.16f, 1.1f, 1.16f) * size, glass);
+        part.Solid("Turned 0,0.55 0.5,0.55 0.58,0.75 0.6,1.2 0.6,1.9 0.5,2.3 0.3,2.55 0,2.64", default, new(size), glass);
         // The plate lies on the front of the glass, where the player sees it.
-        part.Solid("Cube", new Vector3(0, 1.35f, -0.56f) * size, new Vector3(0.42f, 1.1f, 0.1f) * size, plate);
+        part.Solid("Hull 0,0 0.02,0.5 0.1,0 0.17,0.62 0.2,0 0.17,0.62", new Vector3(0, 1.45f, -0.68f) * size, new(size), plate);
     }
 }

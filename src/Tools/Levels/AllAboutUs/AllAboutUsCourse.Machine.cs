@@ -23,7 +23,8 @@ internal sealed partial class AllAboutUsCourse
     {
         for (var i = 0; i < played.Length; i++)
         {
-            played[i] = [SendCurrent(i)];
+            if (IsOnFaders(course.Song.Taps[i])) continue;
+            played[i].Add(SendCurrent(i));
             if (IsOnRecord(course.Song.Taps[i])) continue;
             if (!IsCrowded(i) || i % 2 == 0) PlaceKey(i);
             if (i % 2 == 1 && course.PhraseAt(course.Song.Taps[i]) > 2) LightValve(i);
@@ -134,7 +135,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var time in Enumerable.Range(1, course.Song.Phrases.Length - 1)
             .SelectMany(phrase => new[] { course.Phrase(phrase + 1) + 3, (course.Phrase(phrase + 1) + course.PhraseEnd(phrase + 1)) / 2 + 3 }))
         {
-            if (IsOnRecord(time)) continue;
+            if (IsOnRecord(time) || time > course.Song.End - 6) continue;
             var middle = course.On(Math.Min(time, course.Song.End)).Straight.Up(-Depth);
             var reels = new List<Vector3>();
             foreach (var side in new[] { -1, 1 })
