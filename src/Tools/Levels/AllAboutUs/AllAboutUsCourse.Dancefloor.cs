@@ -25,9 +25,10 @@ internal sealed partial class AllAboutUsCourse
                 floor.fromColor = colors[i];
                 floor.toColor = colors[1 - i];
                 floor.colorDuration = course.Beat;
-                floor.animDuration = 30 * course.Beat;
+                floor.animDuration = 3.5f * course.Beat;
             });
-            course.Root.CallsOnce(from, floor, nameof(floor.StartFloorAnim));
+            // Each bar starts the four changes anew, so that they stay in time with the song.
+            foreach (var time in course.Beats(from, course.Phrase(6) - 2, every: 4)) course.Root.CallsOnce(time, floor, nameof(floor.StartFloorAnim));
         }
 
         static string Sector(float start, float angle, float inner, float outer)

@@ -49,15 +49,13 @@ internal sealed partial class AllAboutUsCourse
         var height = place.Y + Depth - plank.Y / 2 - 0.45f;
         if (height < LightStep) return;
         var column = moving.Part("Fader", place with { Y = -Depth }, new(0, yaw, 0)).Part("Rises", default).Rises(comes, new(0, -rise, 0), 0.45f);
-        var cold = column.Part("Cold", default);
-        cold.Add<StaticObjectsContainer>();
         var (width, length) = (plank.X - inset, plank.Z - 0.5f);
-        cold.Solid("Cube", new(0, height / 2, 0), new(width - 0.3f, height, length - 0.3f), paints.Parts.Ink);
+        column.Solid("Cube", new(0, height / 2, 0), new(width - 0.3f, height, length - 0.3f), paints.Parts.Ink);
         var time = place.Z / CourseWay.Ahead(1);
         var tap = Array.FindLastIndex(course.Song.Taps, tap => tap < time);
         var play = column.Part("Play", default);
-        var lit = play.Part("Lit", default);
-        lit.Add<StaticObjectsContainer>();
+        var (cold, lit) = (play.Part("Cold", default), play.Part("Lit", default));
+        foreach (var part in new[] { cold, lit }) part.Add<StaticObjectsContainer>();
         for (var i = 0; (i + 1) * LightStep < height; i++)
         {
             var y = (i + 0.5f) * LightStep;
@@ -66,7 +64,7 @@ internal sealed partial class AllAboutUsCourse
         }
 
         var delay = (float)Math.Max(time - course.Song.Taps[tap], 0) * 0.6f;
-        play.Waits(delay + 0.4f, Touches.Flash("Lit", delay));
+        play.Waits(delay + 0.4f, [("Cold", "IsActive", [(delay, 1), (delay + 0.01f, 0)]), .. Touches.Flash("Lit", delay)]);
         played[tap].Add(play);
 
         void AddLight(SceneObject part, float y, float wider, Material paint) =>

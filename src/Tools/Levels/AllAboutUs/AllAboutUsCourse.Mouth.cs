@@ -10,6 +10,9 @@ internal sealed partial class AllAboutUsCourse
     // The position and the size of the robot's head. The face is `FaceAhead` units beyond the finish.
     private const float FaceAhead = 6.2f, HeadDepth = 6, HeadHalf = 9.5f, HeadHeight = 17;
 
+    // The direction in which the line approaches the mouth, in degrees to the left.
+    private const float MouthSide = 15;
+
     // Half the width of the throat, and its height.
     private const float Throat = 2.1f, ThroatTop = 5.2f;
 
@@ -26,7 +29,8 @@ internal sealed partial class AllAboutUsCourse
         const float size = 1.33f, near = 13;
         var (comes, opens, cheers) = (course.Bar(44.7), course.Bar(45.1), course.Bar(47));
         var mouth = new SceneObject("Mouth", course.Root);
-        mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(0, -Depth, FaceAhead);
+        mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(-2, -Depth, FaceAhead);
+        mouth.Transform.LocalEulerAngles = new(0, -MouthSide, 0);
         // The head rises out of the ground and backs away until the line arrives.
         var place = mouth.Part("Backs away", default).Rises(comes + 0.6, new(0, 0, -near), (float)(course.Song.End - comes) - 1.2f, Ease.InOutSine);
         place.Transform.LocalScale = new(size);
@@ -61,17 +65,17 @@ internal sealed partial class AllAboutUsCourse
         }
 
         AddEyes(head, opens, cheers);
-        PutOutTheTongue(mouth, opens + 1.5 * course.Beat);
+        PutOutTheTongue(opens + 1.5 * course.Beat);
         RaiseTheFists(head, cheers);
         head.Part("Light", default).Grows(opens, 0.5f).Glow(new(0, 0.2f, -5), 30, paints.Parts.Light, paints.Parts.Glow with { A = 0.55f }, tilt: 90);
     }
 
     // The tongue unrolls on the ground towards the player. The last part of the path lies on it.
-    private void PutOutTheTongue(SceneObject mouth, double time)
+    private void PutOutTheTongue(double time)
     {
         const float width = 10.5f, thick = 0.55f;
         const double seconds = 3.6, step = 0.3;
-        var origin = mouth.Transform.LocalPosition;
+        var origin = course.On(course.Song.End).Place + new Vector3(0, -Depth, FaceAhead);
         List<Vector3> spine = [];
         for (var back = 0.0; back <= seconds; back += step)
         {
@@ -81,8 +85,8 @@ internal sealed partial class AllAboutUsCourse
             spine.Add(new(course.Way.MeanX(there, 8, 0.15) - origin.X, CourseWay.Ahead(there) - origin.Z, width * narrow));
         }
 
-        spine.Insert(0, new(spine[0].X, 1, width));
-        var tongue = mouth.Part("Tongue", new(0, 0.1f, 0)).Flows(time, 1.1f, ease: Ease.OutBack);
+        spine.Insert(0, new(spine[0].X - 1, 1, width));
+        var tongue = course.Root.Part("Tongue", origin + new Vector3(0, 0.1f, 0)).Flows(time, 1.1f, ease: Ease.OutBack);
         tongue.Sheet(Ink.Stroke([.. spine]), default, 1, thick, paints.Tongue);
         tongue.Sheet(Ink.Stroke([.. spine.SkipLast(2).Select(static place => place with { Z = 0.5f })]), new(0, thick, 0), 1, 0.03f, paints.Wine);
     }

@@ -49,7 +49,7 @@ internal sealed partial class AllAboutUsCourse
         Disc(label, default, LabelRadius, 0.66f, paints.Rose);
         Disc(label, default, LabelRadius - 0.7f, 0.74f, paints.Wine);
         Disc(label, default, 2, 0.9f, paints.Rose);
-        LayTheDanceFloor(label, from + LabelDelay);
+        LayTheDanceFloor(label, from + 2 * course.Beat);
 
         // Dots on the edge of the platter make its rotation visible.
         var dots = turns.Part("Dots", default);
@@ -60,11 +60,11 @@ internal sealed partial class AllAboutUsCourse
         Dance(turns, from + LabelDelay + 0.4);
         SurroundWithSound(player, middle, from, to);
         AddMargins(player, middle, from, to);
-
-        static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
-            .Select(static i => Maths.Radians * (i * 359.9f / 72))
-            .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
     }
+
+    private static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
+        .Select(static i => Maths.Radians * (i * 359.9f / 72))
+        .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
 
     // The piano pulls the record back on the first beat of a bar, and the brass pulls it forth on the third one.
     private SceneObject Scratch(SceneObject record)

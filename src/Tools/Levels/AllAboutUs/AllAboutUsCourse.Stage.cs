@@ -26,13 +26,15 @@ internal sealed partial class AllAboutUsCourse
         PlayTheCassette(wall);
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
-        var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
+        var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 0, 60), new(0, -Depth - 0.5f, StageAway)));
         // After the finish, the stage no longer follows the line.
         var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
         // The desk waits below the ground while the cassette and the walking robot lead the line.
         var desk = stage.Part("Sinks", default).Floats(course.Phrase(3) - 0.6, 1.1f, 1, new(0, -60, 0), Ease.InQuad)
+            // Behind the camera, the desk is not drawn.
+            .Part("Hides", default).Floats(course.Phrase(3) + 0.6, 0.1f, 1, new(0, 0, -260)).Part("Returns", default).Floats(course.Phrase(6) - 1.6, 0.1f, 1, new(0, 0, 260))
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.4f, 1, new(0, 60, 0))
             .Part("Desk", new(0, 0, -14)).Floats(course.Phrase(2) - 0.5, 3, 1, new(0, 0, 8)).Part("Near again", default).Floats(course.Phrase(5), 1, 1, new(0, 0, -8))
             .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f))
@@ -66,7 +68,7 @@ internal sealed partial class AllAboutUsCourse
     private void FollowWithLight()
     {
         var light = new SceneObject("Spotlight", course.Root);
-        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(3, 60, 60), new(0, -Depth - 0.39f, 9)));
+        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(3, 0, 60), new(0, -Depth - 0.39f, 9)));
         light.Part("Beats", default).Beats(0, 2 * course.Beat, (int)(course.Song.End / course.Beat / 2), new(1.14f, 1, 1.14f))
             .Glow(default, 52, paints.Spot, tilt: 90);
     }
@@ -169,8 +171,8 @@ internal sealed partial class AllAboutUsCourse
     {
         var lids = head.Part("Eyelids", new Vector3(0, 0.93f, -0.7f) * size)
             .Answers(course.Beats(3, course.Song.End, every: 7).Select(static time => new PlayedNote(time, 60, 1)), static lids =>
-                (lids.stretch, lids.attack, lids.release) = (new(1, 60, 1), 0.06f, 0.16f));
-        lids.Transform.LocalScale = new(1, 0.01f, 1);
+                (lids.stretch, lids.attack, lids.release) = (new(1, 1200, 1), 0.06f, 0.16f));
+        lids.Transform.LocalScale = new(1, 0.0005f, 1);
         foreach (var side in new[] { -1, 1 })
             lids.Solid("Cube", new Vector3(0.4f * side, 0, 0) * size, new Vector3(0.5f, 1, 0.02f) * size, paints.Parts.Ink);
     }
@@ -180,7 +182,7 @@ internal sealed partial class AllAboutUsCourse
     {
         var (from, to) = (course.Bar(41) + course.Beat, course.Bar(45) - course.Beat);
         var ground = new SceneObject("Headlights", course.Root);
-        ground.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.3f, 11)));
+        ground.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, -Depth - 0.3f, 11)));
         foreach (var side in new[] { -1, 1 })
         {
             var eye = head.Part("Headlight", new Vector3(0.43f * side, 0.9f, -0.8f) * StageSize);

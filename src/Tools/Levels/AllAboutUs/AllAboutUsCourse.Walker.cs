@@ -33,7 +33,6 @@ internal sealed partial class AllAboutUsCourse
         Smile(place, robot.Child("Body")!.Child("Head")!, WalkerSize, Lands + 8 * course.Beat, LeapsAway);
         Blink(robot.Child("Body")!.Child("Head")!, WalkerSize);
         course.Put(Moods.Quake(Lands, 0.6f, 0.5f), course.On(Lands));
-        HeatTheFootprints();
         foreach (var time in course.Beats(Lands, LeapsAway, every: 2)) SendWave(time, WalkerAhead / CourseWay.Ahead(1));
         return robot.Get<RoboController>()!;
     }
@@ -41,9 +40,10 @@ internal sealed partial class AllAboutUsCourse
     // Where the robot lands, its boots leave prints on the ground, which glow from then on.
     private void HeatTheFootprints()
     {
-        var middle = new Vector3(course.Way.At(Lands).X, 0.2f - Depth, CourseWay.Ahead(Lands) + WalkerAhead - 1);
+        var middle = new Vector3(course.Way.At(Lands).X, 0.115f - Depth, CourseWay.Ahead(Lands) + WalkerAhead - 1);
         foreach (var side in new[] { -1, 1 })
         {
+            course.KeepFree(middle + new Vector3(BootSide * side, 0, 0), 5, Lands);
             var print = moving.Solid("Hull -3.6,0 1.6,0.03 -2,0 2.8,0.03 1,0 2.4,0.03 3,0 1.6,0.03", middle + new Vector3(BootSide * side, 0, 0), new(1.4f, 1, 1.4f), paints.Deep);
             var changer = print.Add<ColorChanger>(heat => (heat.duration, heat.colorTo, heat.defaultColor) = (0.5f, Palette.Read("#F0602C"), paints.Deep));
             moving.Calls(Lands, changer, nameof(changer.StartRender), nameof(changer.ResetColor));

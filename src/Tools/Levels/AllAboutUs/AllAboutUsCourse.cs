@@ -46,6 +46,7 @@ internal sealed partial class AllAboutUsCourse
         RaiseTheStreet();
         RaiseTheFaders();
         RunThroughTheFilament();
+        HeatTheFootprints();
         LineUpTheMeters();
         LineTheStraights();
         WarmTheStart();
@@ -79,11 +80,11 @@ internal sealed partial class AllAboutUsCourse
     {
         // From phrase 2 on, the views show the level meter below the path, the valves, the cassette, the cassette from above, the walking robot, the record
         // from above, and the robot again.
-        new Views(2.5f, (0, new(-26, 8, 0), course.Zoom),
+        new Views(2.5f, (0, new(-28, 8, 0), course.Zoom),
             (course.Song.Taps[0], new(-28, 4, 0), 1.4f), (course.Bar(3), new(-29, -4, 0), 1.4f), (course.Phrase(2), new(-26, 8, 0), 1.4f),
-            (course.Bar(9), new(-28, 0, 0), 1.25f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
-            (course.Bar(17.5), new(17, -18, 0), 1.9f), (course.Phrase(4) - 2.6, new(-29, 0, 0), 1.6f), (course.Bar(24), new(-29, 17, 0), 1.6f),
-            (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
+            (course.Bar(9), new(-30, 0, 0), 1.35f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
+            (course.Bar(17.5), new(17, -18, 0), 1.9f), (course.Phrase(4) - 2.6, new(-31, 0, 0), 1.6f), (course.Bar(24), new(-31, 9, 0), 1.6f),
+            (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-24, -MouthSide, 0), 2)).Set(course);
         course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
         // Before bar 41, the camera turns, so that it looks at the robot slightly from the side.
