@@ -29,7 +29,8 @@ internal static class Amplifier
         piece.Solid("Cone 6", new Vector3(0, 2.7f, 0) * size, new Vector3(0.24f, 0.36f, 0.24f) * size, paints.Metal);
         var warm = piece.Part("Play", default).Part("Warm", default);
         AddBulb(warm, size * 1.06f, paints.Fire, paints.Heart);
-        warm.Glow(new Vector3(0, 1.5f, -0.9f) * size, 4.8f * size, paints.Light, paints.Glow);
+        // The tilted glow lies in front of the whole bulb, because it would cut the bulb in two otherwise.
+        warm.Glow(new Vector3(0, 1.9f, -1.65f) * size, 4.8f * size, paints.Light, paints.Glow);
         warm.Glow(new(0, 0.08f, 0), 5 * size, paints.Light, paints.Glow with { A = 0.6f * paints.Glow.A }, tilt: 90);
         if (!isWarm) warm.Parent!.Waits(delay + 0.4f, Flash("Warm", delay));
         return piece;

@@ -13,17 +13,18 @@ internal static class Robot
 
     /// <summary>
     /// Builds the robot. Its <see cref="RoboController"/> animates the whole figure. `left` and `right` are its arms, which taps can move (see
-    /// <see cref="Touches"/>).
+    /// <see cref="Touches"/>). Without tracks, the level adds legs of its own.
     /// </summary>
     public static SceneObject Build(float size, AmplifierPaints paints, out SceneObject left, out SceneObject right, bool hasTracks = true)
     {
         var piece = new SceneObject("Robot");
         var tracks = piece.Part("Tracks", default);
-        foreach (var side in hasTracks ? new[] { -1, 1 } : [])
+        foreach (var side in new[] { -1, 1 })
         {
+            var wheel = tracks.Part("Wheel " + side, new Vector3(0.95f * side, 0.45f, -1.02f) * size);
+            if (!hasTracks) continue;
             tracks.Solid("Cube", new Vector3(0.95f * side, 0.45f, 0) * size, new Vector3(0.6f, 0.9f, 2) * size, paints.Ink);
-            tracks.Part("Wheel " + side, new Vector3(0.95f * side, 0.45f, -1.02f) * size)
-                .Solid("Prism 6", default, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Metal, new(90, 0, 0));
+            wheel.Solid("Prism 6", default, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Metal, new(90, 0, 0));
         }
 
         var body = piece.Part("Body", new Vector3(0, 0.8f, 0) * size);

@@ -31,7 +31,7 @@ internal sealed partial class AllAboutUsCourse
         const float width = 4.4f, step = 1.15f;
         const int lights = 8;
         const float height = lights * step + 1.2f;
-        var meter = moving.Part("Meter", place).Part("Comes", default).Rises(comes, new(0, -height - 2, 0), 0.6f);
+        var meter = moving.Part("Meter", place).Part("Leaves", default).Leaves(LeapsAway, new(0, -height - 2, 0), 0.7f).Part("Comes", default).Rises(comes, new(0, -height - 2, 0), 0.6f);
         var body = meter.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Cube", new(0, height / 2, 1), new(width + 1, height, 1.6f), paints.Parts.Case);

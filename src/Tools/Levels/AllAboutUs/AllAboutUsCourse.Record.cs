@@ -62,8 +62,9 @@ internal sealed partial class AllAboutUsCourse
         AddMargins(player, middle, from, to);
     }
 
+    // A narrow gap remains between both ends of the ring, because an outline must not touch itself.
     private static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
-        .Select(static i => Maths.Radians * (i * 359.9f / 72))
+        .Select(i => Maths.Radians * (i * (360 - 5 / radius) / 72))
         .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
 
     // The piano pulls the record back on the first beat of a bar, and the brass pulls it forth on the third one.

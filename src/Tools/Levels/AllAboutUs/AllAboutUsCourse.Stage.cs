@@ -32,7 +32,7 @@ internal sealed partial class AllAboutUsCourse
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
         // The desk waits below the ground while the cassette and the walking robot lead the line.
-        var desk = stage.Part("Sinks", default).Floats(course.Phrase(3) - 0.6, 1.1f, 1, new(0, -60, 0), Ease.InQuad)
+        var desk = stage.Part("Sinks", default).Floats(course.Phrase(3) - 1, 0.9f, 1, new(0, -60, 0), Ease.InQuad)
             // Behind the camera, the desk is not drawn.
             .Part("Hides", default).Floats(course.Phrase(3) + 0.6, 0.1f, 1, new(0, 0, -260)).Part("Returns", default).Floats(course.Phrase(6) - 1.6, 0.1f, 1, new(0, 0, 260))
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.4f, 1, new(0, 60, 0))

@@ -31,7 +31,7 @@ internal sealed partial class AllAboutUsCourse
         }
 
         // The golden record sinks while the camera looks down onto the record player.
-        sun = sun.Part("Sinks", default).Floats(course.Phrase(5) - 0.4, 0.8f, 1, new(0, -90, 0)).Part("Rises", default).Floats(course.Phrase(6) - 1.6, 1.6f, 1, new(0, 90, 0));
+        sun = sun.Part("Sinks", default).Floats(course.Phrase(5) - 0.4, 0.8f, 1, new(0, -90, 0)).Part("Rises", default).Floats(course.Phrase(6) - 1.6, 1.6f, 1, new(0, 90, 0)).Part("Shown", default);
         // Below the ground, it would still cost time to draw.
         wall.SwitchesOff(sun, course.Phrase(5) + 0.5, course.Phrase(6) - 1.6);
         foreach (var (time, growth) in new[] { (course.Phrase(2), 1.17f), (course.Phrase(4), 1.33f), (course.Phrase(7), 1.2f) })

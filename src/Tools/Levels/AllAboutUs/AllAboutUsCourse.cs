@@ -31,6 +31,8 @@ internal sealed partial class AllAboutUsCourse
     private void Build()
     {
         course.Depth = Depth;
+        // The mouth is the finish.
+        course.HasGoldenGate = false;
         LayPath();
         course.Wear(paints.Phrases);
         course.Wear(paints.Party, course.Bar(25), 0.4f);
@@ -84,7 +86,7 @@ internal sealed partial class AllAboutUsCourse
             (course.Song.Taps[0], new(-28, 4, 0), 1.4f), (course.Bar(3), new(-29, -4, 0), 1.4f), (course.Phrase(2), new(-26, 8, 0), 1.4f),
             (course.Bar(9), new(-30, 0, 0), 1.35f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
             (course.Bar(17.5), new(17, -18, 0), 1.9f), (course.Phrase(4) - 2.6, new(-31, 0, 0), 1.6f), (course.Bar(24), new(-31, 9, 0), 1.6f),
-            (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-24, -MouthSide, 0), 2)).Set(course);
+            (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7) - 1, new(-24, -MouthSide, 0), 2)).Set(course);
         course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
         // Before bar 41, the camera turns, so that it looks at the robot slightly from the side.
