@@ -21,17 +21,32 @@ internal sealed partial class AllAboutUsCourse
                     var place = new Vector3(course.Way.MeanX(time, 12, 0.1) + side * (near + apart * row), -Depth, CourseWay.Ahead(time) + 3 * row);
                     if (!course.TryTake(place, 3, 0)) continue;
                     // Neighbouring meters show different notes, so that the lights run along the rows.
-                    RaiseMeter(place, Math.Max(from - 0.6 + i * course.Beat / 2, time - 8), notes.Where((_, note) => note % 3 == (i + row) % 3));
+                    RaiseMeter(place, Math.Max(from - 0.6 + i * course.Beat / 2, time - 8), LeapsAway, notes.Where((_, note) => note % 3 == (i + row) % 3));
                 }
         }
     }
 
-    private void RaiseMeter(Vector3 place, double comes, IEnumerable<PlayedNote> notes)
+    // At the end, piano and brass agree, and the meters on both sides of the mouth rise together.
+    private void RaiseTheLastMeters()
+    {
+        const int count = 4;
+        PlayedNote[] notes = [.. new[] { "piano", "brass" }.SelectMany(course.Song.Played).Where(note => note.Time > course.Phrase(7))];
+        var middle = course.On(course.Song.End).Place with { Y = -Depth };
+        for (var i = 0; i < count; i++)
+            foreach (var side in new[] { -1, 1 })
+            {
+                var place = middle + new Vector3(side * (19 + 7.5f * i), 0, 9 - 2 * i);
+                course.KeepFree(place, 3.5f, course.Song.End);
+                RaiseMeter(place, course.Bar(46) + i * course.Beat, course.Song.End + 60, notes);
+            }
+    }
+
+    private void RaiseMeter(Vector3 place, double comes, double goes, IEnumerable<PlayedNote> notes)
     {
         const float width = 4.4f, step = 1.15f;
         const int lights = 8;
         const float height = lights * step + 1.2f;
-        var meter = moving.Part("Meter", place).Part("Leaves", default).Leaves(LeapsAway, new(0, -height - 2, 0), 0.7f).Part("Comes", default).Rises(comes, new(0, -height - 2, 0), 0.6f);
+        var meter = moving.Part("Meter", place).Part("Leaves", default).Leaves(goes, new(0, -height - 2, 0), 0.7f).Part("Comes", default).Rises(comes, new(0, -height - 2, 0), 0.6f);
         var body = meter.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Cube", new(0, height / 2, 1), new(width + 1, height, 1.6f), paints.Parts.Case);

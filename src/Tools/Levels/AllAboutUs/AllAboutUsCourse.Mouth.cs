@@ -11,7 +11,7 @@ internal sealed partial class AllAboutUsCourse
     private const float FaceAhead = 6.2f, HeadDepth = 6, HeadHalf = 9.5f, HeadHeight = 17;
 
     // The direction in which the line approaches the mouth, in degrees to the left.
-    private const float MouthSide = 16;
+    private const float MouthSide = 13;
 
     // Half the width of the throat, and its height.
     private const float Throat = 2.1f, ThroatTop = 5.2f;
@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
         var (comes, opens, cheers) = (course.Bar(44.7), course.Bar(45.1), course.Bar(47));
         var mouth = new SceneObject("Mouth", course.Root);
         mouth.Add<Landmark>();
-        mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(-4.5f, -Depth, FaceAhead);
+        mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(0.3f, -Depth, FaceAhead);
         mouth.Transform.LocalEulerAngles = new(0, -MouthSide, 0);
         // The head rises out of the ground and backs away until the line arrives.
         var place = mouth.Part("Backs away", default).Rises(comes + 0.6, new(0, 0, -near), (float)(course.Song.End - comes) - 1.2f, Ease.InOutSine);
@@ -86,7 +86,7 @@ internal sealed partial class AllAboutUsCourse
             spine.Add(new(course.Way.MeanX(there, 8, 0.15) - origin.X, CourseWay.Ahead(there) - origin.Z, width * narrow));
         }
 
-        spine.Insert(0, new(spine[0].X - 4.5f, 1, width));
+        spine.Insert(0, new(spine[0].X, 1, width));
         var tongue = course.Root.Part("Tongue", origin + new Vector3(0, 0.1f, 0)).Flows(time, 1.1f, ease: Ease.OutBack);
         tongue.Sheet(Ink.Stroke([.. spine]), default, 1, thick, paints.Tongue);
         tongue.Sheet(Ink.Stroke([.. spine.SkipLast(2).Select(static place => place with { Z = 0.5f })]), new(0, thick, 0), 1, 0.03f, paints.Wine);

@@ -50,6 +50,7 @@ internal sealed partial class AllAboutUsCourse
         RunThroughTheFilament();
         HeatTheFootprints();
         LineUpTheMeters();
+        RaiseTheLastMeters();
         LineTheStraights();
         WarmTheStart();
         InviteDancers();
