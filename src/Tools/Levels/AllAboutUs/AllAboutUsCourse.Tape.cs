@@ -23,7 +23,7 @@ internal sealed partial class AllAboutUsCourse
         // A wall in the corner of the room, because the real corner is too far away to be drawn.
         wall.Part("Corner", default, new(0, 45, 0)).Solid("Quad", new(0, -10, Distance + 17), new(60, 80, 1), paints.BackWall);
         var beside = new SceneObject("Beside the line", course.Root);
-        beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
+        beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, -Depth - 0.5f, 0)));
         // The cassette moves aside together with the camera's view.
         var place = beside.Part("Place", new(18, 0, 25)).Rises(from - 0.1, new(-12, 0, 6), 1.5f, Ease.InOutSine).Part("Comes near", default).Floats(from + 2 * course.Song.BarLength, 4 * course.Beat, 1, new(-3, 0, -7));
         var stands = place.Part("Goes", default).Leaves(lands - 1.5 * course.Beat, new(0, 70, 0), course.Beat)

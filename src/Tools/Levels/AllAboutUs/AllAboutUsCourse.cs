@@ -74,9 +74,10 @@ internal sealed partial class AllAboutUsCourse
         course.Floor(0, width: 3.1f, thickness: 0.3f);
         course.Floor(course.Phrase(2), width: 2.95f);
         Raise(0);
+        Raise(RecordClimb);
         course.Floor(course.Phrase(4), width: 2.8f);
         course.Floor(course.Phrase(6), width: 2.82f);
-        Raise(1);
+        Raise(2);
     }
 
     private void LookAround()
