@@ -14,6 +14,9 @@ internal sealed partial class AllAboutUsCourse
     // The seconds in which a column shoots up.
     private const float RiseTime = 0.45f;
 
+    // The height of dark lights as a share of their full height.
+    private const float Flat = 0.002f;
+
     // The index of the climb on which piles of records carry the path instead of columns.
     private const int RecordClimb = 1;
 
@@ -108,8 +111,10 @@ internal sealed partial class AllAboutUsCourse
         var time = place.Z / CourseWay.Ahead(1);
         var tap = Array.FindLastIndex(course.Song.Taps, tap => tap < time);
         var delay = (float)Math.Max(time - course.Song.Taps[tap], 0) * 0.6f;
-        var flash = Touches.Flash("Lit", delay);
-        play.Waits(delay + 0.4f, cold is null ? flash : [(cold, "IsActive", [(delay, 1), (delay + 0.01f, 0)]), .. flash]);
+        // The part is flat and below the ground until then, instead of inactive, because joining its meshes would delay the frame of the tap.
+        play.Child("Lit")!.Transform.LocalPosition = new(0, -0.06f, 0);
+        (string, string, (float, float)[]) shoots = ("Lit", "LocalScale.Y", [(0, Flat), (delay, Flat), (delay + 0.1f, 1.05f), (delay + 0.3f, 1)]);
+        play.Waits(delay + 0.4f, cold is null ? [shoots] : [shoots, (cold, "IsActive", [(delay, 1), (delay + 0.05f, 0)])]);
         played[tap].Add(play);
     }
 }

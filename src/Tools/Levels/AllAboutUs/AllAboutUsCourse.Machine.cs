@@ -59,7 +59,9 @@ internal sealed partial class AllAboutUsCourse
     {
         var play = way.Part("Play", default);
         play.Part("Current", default).Solid("Cube", new(0, 0, length / 2), new(width, 0.04f, length + width), paints.Current);
-        return play.Waits(0.24f, ("Current", "IsActive", [(0, 0), (0.01f, 1), (0.24f, 1)]), ("Current", "LocalScale.Z", [(0, 0.02f), (0.22f, 1)]));
+        // The light goes back when the line has passed, so that a run from a crown finds the same path.
+        return play.Waits(3, ("Current", "IsActive", [(0, 0), (0.01f, 1), (2.95f, 1), (2.96f, 0)]),
+            ("Current", "LocalScale.Z", [(0, 0.02f), (0.22f, 1), (2.6f, 1), (2.95f, 0.02f)]));
     }
 
     // Places a valve, switch or similar part beyond the corner at tap `i`, if there is room.
