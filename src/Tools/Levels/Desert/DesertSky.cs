@@ -24,6 +24,9 @@ internal static class DesertSky
     // How far the sun rises at each of the bars 43, 45 and 47, in world units. The king who lifts the sun rises with it.
     private const float Lift = 4.3f;
 
+    // The offset from the middle of the sun or the moon to the feet of the king who carries it.
+    private static readonly Vector3 Held = new(0, -17, -6);
+
     // An offset that hides objects far below the dunes.
     private const float Under = -44;
 
@@ -61,7 +64,7 @@ internal static class DesertSky
         StandsUp(dawn.Part("Horizon", At(Dawn, -14.8f) + 0.7f * Before), course)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
             .Part("Nearer", default).Swells(course.Phrase(8), 4.5f, 1, new(1.75f))
-            .Take(DesertGiants.Bearer(18.5f, course.Phrase(7) - course.Beat, 1.6f, paints.Far, paints.FarLit, paints.FarShade));
+            .Take(Bearer(paints, [.. course.Beats(course.Phrase(7), course.Song.End + 6, every: 10.5)], course.Phrase(7) - course.Beat));
         return sky;
     }
 
@@ -72,6 +75,8 @@ internal static class DesertSky
         var sun = Travels(piece.Part("Sun", At(Evening, -5) + Behind), (0, (float)evening, new(0, -2, 0)), (evening, (float)(night - evening), new(0, -19, 0)),
             (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - 1 - Evening, 0, 0)),
             (morning - course.Beat, 1.8f, new(0, 5.6f - Under, 0)));
+        // The king who carries the sun sinks with the sun.
+        sun.Part("Carrier", Held + new Vector3(0, 3, 0)).Leaves(night + 1, default, 0.01f).Take(Bearer(paints, [.. course.Beats(2, night, every: 14)]));
         var face = StandsUp(sun, course).Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
             .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Nearer", default)
             .Swells(course.Phrase(8), 4.5f, 1, new(1.25f, 1.25f, 1)).Part("Face", default);
@@ -87,13 +92,21 @@ internal static class DesertSky
     private static void AddMoon(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
         var (night, storm, dawn) = (course.Phrase(4), course.Phrase(5), course.Phrase(7));
-        var face = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
-            (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(2, 8, 0)), (storm + 12, 4, new(11, 0, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
+        var moon = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
+            (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(2, 8, 0)), (storm + 12, 4, new(11, 0, 0)), (dawn - 9, 8, new(0, -26, 0)));
+        // The king who carries the moon is away in the storm.
+        moon.Part("Carrier", Held + new Vector3(3.7f, 0, 0)).Leaves(storm - 0.2, new(0, -20, 0), 0.6f).Part("Stay", default).Comes(night - 2, default, 0.01f)
+            .Take(Bearer(paints, [.. course.Beats(night, storm, every: 14)]));
+        var face = moon.Part("Face", default);
         face.Add<BillBoard>();
         // The moon is larger behind the colossus.
         face.Part("Size", default).Swells(storm + 7, 2, 1, new(1.6f, 1.6f, 1)).Part("Far", default).Swells(storm + 13, 3, 1, new(0.7f, 0.7f, 1))
             .Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
     }
+
+    // Builds the king who carries sun and moon. If `lifts` is 0, his arms are lifted from the start.
+    private static SceneObject Bearer(DesertPaints paints, double[] blinks, double lifts = 0) =>
+        new DesertKing(paints.FarKing, 18.5f, blinks: blinks).Lifts(lifts, seconds: 1.6f).Flatten(0.4f).Piece;
 
     // Moves the part up in steps during the sunrise.
     private static SceneObject StandsUp(SceneObject part, CourseBuilder course)
