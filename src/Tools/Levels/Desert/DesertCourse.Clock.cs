@@ -33,6 +33,8 @@ internal sealed partial class DesertCourse
                 if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(DesertRocks.Mesa(hour, 1.7f * size, 3 * size, paints, layers: 2), stone);
             }
 
+            if (time < 1) HoldTheDial(middle);
+
             // Adds rays around the sundial at the finish. They appear together with the rays of the sun in the sky.
             for (var hour = 1; hour <= 12 && time > 1; hour++)
             {
@@ -53,6 +55,19 @@ internal sealed partial class DesertCourse
                 part.Solid(FormattableString.Invariant($"Plate {-width},0 {width},0 0,1"), new(0, 0.06f, foot), new(length, 0.01f, length), paints.Accent);
                 part.Solid(FormattableString.Invariant($"Plate {0.75f * width},0.06 {-0.75f * width},0.06 0,0.82"), new(0, 0.08f, foot), new(length, 0.01f, length), paints.Pale);
             }
+        }
+    }
+
+    // Only the fingers of the kings below the sand show who carries the first sundial.
+    private void HoldTheDial(Spot middle)
+    {
+        const float size = 8.6f;
+        foreach (var (i, hour) in new[] { 4.6f, 7.5f, 10.4f }.Index())
+        {
+            var (sin, cos) = MathF.SinCos(hour * MathF.Tau / 12);
+            var hand = new SceneObject("Hand at the sundial");
+            hand.Part("Lies", default, new(-78, 0, 0)).Take(DesertHand.Build(size, i % 2 == 0 ? 1 : -1, paints.King));
+            course.Put(hand, middle.Moved(0.7f * DialSize * sin, 0.7f * DialSize * cos).Up(0.4f) with { Yaw = hour * 30 });
         }
     }
 

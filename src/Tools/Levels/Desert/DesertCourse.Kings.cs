@@ -21,8 +21,8 @@ internal sealed partial class DesertCourse
         for (var i = 0; i < 6; i++)
         {
             // These kings stand only on the left side of the path. On the right side they would fill the screen.
-            var spot = course.FindRoom(course.Bar(39.4 + 0.4 * i), i % 2 == 0, 2.2f, 10, 7, 30);
-            if (i % 2 == 0 && spot is { } free) course.Put(new DesertKing(paints.King, 9, isWatching: true).Lifts(null).Piece, free);
+            var spot = course.FindRoom(course.Bar(39.4 + 0.4 * i), i % 2 == 0, 2.8f, 13, 7, 30);
+            if (i % 2 == 0 && spot is { } free) course.Put(new DesertKing(paints.King, 12, isWatching: true).Lifts(course.Bar(39.2 + 0.4 * i)).Piece, free);
         }
 
         // Adds kings that lift their arms one after another.
@@ -53,7 +53,7 @@ internal sealed partial class DesertCourse
         var spot = course.On(time).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = middle } };
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(side * DesertColossus.Stride, 0, 0), 3, 0, time);
-        course.Put(DesertColossus.Build(course.Phrase(6) + 1.4, time + 1.8, paints.Colossus), spot);
+        course.Put(DesertColossus.Build(course.Phrase(6) + 1.4, time + 1.4, paints.Colossus), spot);
         // The shadow of the colossus lies over the path, towards the approaching line.
         var shadow = new SceneObject("Shadow of the colossus");
         shadow.Part("Lies", new(0, 0.09f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Shade));

@@ -15,7 +15,7 @@ internal sealed partial class DesertCourse
         course.AddTeleport(shimmer);
         course.SeenFrom(shimmer - 0.01, () =>
         {
-            Water(shimmer + 2.4, true, 7, 3);
+            Water(shimmer + 2.4, true, 11, 3);
             foreach (var (i, time) in new[] { 1.6, 2.2, 3.2 }.Index()) Grow(i, shimmer + time, true, 6);
         });
 

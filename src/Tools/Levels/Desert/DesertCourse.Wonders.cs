@@ -43,6 +43,27 @@ internal sealed partial class DesertCourse
         }
     }
 
+    // At noon, the sun dazzles. The glare moves with the camera, because the sun is far away.
+    private void Dazzle()
+    {
+        const float away = 84, rise = 20;
+        var (from, to) = (course.Song.End - 2.2, course.Song.End + 8);
+        var middle = course.Way.MeanX(course.Song.End - 1, 8, 0.1);
+        var camera = CourseWay.Ahead(from) - 36;
+        var noon = new SceneObject("Noon", course.Root);
+        var glare = noon.Part("Glare", new(middle, course.On(course.Song.End).Place.Y + rise, camera + away));
+        glare.Add<LensFlare>(static flare =>
+        {
+            flare.Picture = Resources.Load<Sprite>("pictures/glow")!;
+            flare.Color = new(1, 0.93f, 0.7f, 0.36f);
+            flare.Size = 0.42f;
+            flare.Radius = 24;
+            flare.Spots = [new(0, 1, Color.White), new(0.55f, 0.16f, new(1, 0.8f, 0.5f)), new(0.8f, 0.1f, Color.White), new(1.25f, 0.24f, new(0.6f, 0.9f, 1))];
+        });
+        noon.SwitchesOn(glare, from, to);
+        noon.Calls(from + 0.02, glare.Add<FlareMovement>(), nameof(FlareMovement.StartFollow));
+    }
+
     // With each tap, a hand of stone comes out of the sand behind the corner.
     private void ShowHands()
     {

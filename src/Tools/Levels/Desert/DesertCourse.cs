@@ -65,6 +65,7 @@ internal sealed partial class DesertCourse
         LiftTheRocks();
         ShowHands();
         CutTheGorge();
+        Dazzle();
         StirTheSand();
         Surf();
         SailHome();

@@ -76,10 +76,11 @@ internal static class DesertSky
             (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - 1 - Evening, 0, 0)),
             (morning - course.Beat, 1.8f, new(0, 5.6f - Under, 0)));
         // The king who carries the sun sinks with the sun.
-        sun.Part("Carrier", Held + new Vector3(0, 3, 0)).Leaves(night + 1, default, 0.01f).Take(Bearer(paints, [.. course.Beats(2, night, every: 14)]));
+        sun.Part("Carrier", Held + new Vector3(0, 4.5f, 0)).Leaves(night + 1, default, 0.01f).Take(Bearer(paints, [.. course.Beats(2, night, every: 14)]));
         var face = StandsUp(sun, course).Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
             .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Nearer", default)
             .Swells(course.Phrase(8), 4.5f, 1, new(1.25f, 1.25f, 1)).Part("Face", default);
+        AddSparks(sun, course, paints);
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
         face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
@@ -89,14 +90,32 @@ internal static class DesertSky
                 .Grows(course.Song.End - 1.4 - 2 * course.Beat * (12 - hour), 0.3f).Wedge(hour % 3 == 0 ? 4.6f : 3.2f, 2.4f, paints.Sun, isTipOut: true);
     }
 
+    // Sparks circle around the sun when all its rays have appeared.
+    private static void AddSparks(SceneObject sun, CourseBuilder course, DesertPaints paints)
+    {
+        const int count = 8;
+        const float away = 15;
+        var holder = sun.Part("Sparks", new(0, 0, -8));
+        holder.Add<RotateFlareHolder>();
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
+            holder.Part("Spark", new(away * sin, away * cos, 5 * (i % 2 - 0.5f))).Grows(course.Song.End - 1.4 + 0.1 * i, 0.4f)
+                .Solid("Crystal 4", default, new(1.1f, 2.2f, 1.1f), paints.Sun);
+        }
+    }
+
     private static void AddMoon(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
         var (night, storm, dawn) = (course.Phrase(4), course.Phrase(5), course.Phrase(7));
         var moon = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
             (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(2, 8, 0)), (storm + 12, 4, new(11, 0, 0)), (dawn - 9, 8, new(0, -26, 0)));
         // The king who carries the moon is away in the storm.
-        moon.Part("Carrier", Held + new Vector3(3.7f, 0, 0)).Leaves(storm - 0.2, new(0, -20, 0), 0.6f).Part("Stay", default).Comes(night - 2, default, 0.01f)
-            .Take(Bearer(paints, [.. course.Beats(night, storm, every: 14)]));
+        moon.Part("Carrier", Held + new Vector3(3.7f, -2.5f, 0)).Leaves(storm - 0.2, new(0, -20, 0), 0.6f).Part("Stay", default).Comes(night - 2, default, 0.01f)
+            .Take(Bearer(paints, [.. course.Beats(night, storm, every: 14)], size: 22));
+        // In the quiet after the storm, he stands there again, and then comes to the line as a colossus.
+        moon.Part("Carrier", Held - new Vector3(0, 2.5f, 0)).Leaves(course.Phrase(6) + 1.6, new(0, -24, 0), 0.9f).Part("Stands up", default)
+            .Comes(course.Phrase(6) - 1.6, new(0, -24, 0), 1.4f, Ease.OutCubic).Take(Bearer(paints, [course.Phrase(6) + 0.4], size: 22));
         var face = moon.Part("Face", default);
         face.Add<BillBoard>();
         // The moon is larger behind the colossus.
@@ -105,8 +124,8 @@ internal static class DesertSky
     }
 
     // Builds the king who carries sun and moon. If `lifts` is 0, his arms are lifted from the start.
-    private static SceneObject Bearer(DesertPaints paints, double[] blinks, double lifts = 0) =>
-        new DesertKing(paints.FarKing, 18.5f, blinks: blinks).Lifts(lifts, seconds: 1.6f).Flatten(0.4f).Piece;
+    private static SceneObject Bearer(DesertPaints paints, double[] blinks, double lifts = 0, float size = 18.5f) =>
+        new DesertKing(paints.FarKing, size, blinks: blinks).Lifts(lifts, seconds: 1.6f).Flatten(0.4f).Piece;
 
     // Moves the part up in steps during the sunrise.
     private static SceneObject StandsUp(SceneObject part, CourseBuilder course)
@@ -136,6 +155,14 @@ internal static class DesertSky
                 .Where((_, i) => i % 4 == 0)
                 .Select(static time => (float)time)];
         });
+        turn.Add<StaticObjectsContainer>();
+        // A band of many small stars shows how the sky turns.
+        for (var i = 0; i < 260; i++)
+        {
+            var (along, across) = (134 * (Any(i, 54) - 0.5f), 13 * (Any(i, 55) + Any(i, 56) - 1));
+            turn.Solid("Quad", new(2, 0.5f * along + across, along - 0.5f * across), new(0.14f + 0.42f * MathF.Pow(Any(i, 57), 3)), light, new(0, -90, 45));
+        }
+
         for (var i = 0; i < 130; i++)
         {
             var (way, angle) = (5 + 62 * MathF.Sqrt(Any(i, 51)), 360 * Any(i, 52) * Maths.Radians);
