@@ -18,7 +18,7 @@ internal sealed partial class DesertCourse
         SinkHead(night, true, 6, night - 2, nearest: 12);
         // Another one looks up at the storm.
         SinkHead(course.OnGround(51.2, 1.4f, -17.5f), 52, 3.8f, mirage + 2 * beat);
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 4; i++)
         {
             // These kings stand only on the left side of the path. On the right side they would fill the screen.
             var spot = course.FindRoom(course.Bar(39.4 + 0.4 * i), i % 2 == 0, 2.8f, 13, 7, 30);
@@ -28,7 +28,7 @@ internal sealed partial class DesertCourse
         // Adds kings that lift their arms one after another.
         for (var i = 0; i < 5; i++)
             course.PutFree(new DesertKing(paints.King, 4.4f, isWatching: true).Lifts(course.Phrase(7) + i * beat).Piece,
-                course.Bar(41.4 + 0.6 * i), i % 2 == 0, 1.8f, 5.2f, 2, 30);
+                course.Bar(41.4 + 0.6 * i), i % 2 == 0, 2.3f, 7, 6, 30);
 
         Celebrate();
     }

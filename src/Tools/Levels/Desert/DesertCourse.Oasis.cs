@@ -23,7 +23,7 @@ internal sealed partial class DesertCourse
         course.SeenFrom(mirage - 0.01, () =>
         {
             foreach (var (i, time) in new[] { 1.9, 3.4, 5.4, 7.4 }.Index()) Water(mirage + time, i % 2 == 0, 11, 3.5f);
-            foreach (var (i, time) in course.Beats(mirage - 0.4, mirage + 9, every: 1.25).Index())
+            foreach (var (i, time) in course.Beats(mirage - 0.4, mirage + 9, every: 1.75).Index())
             {
                 Grow(i, time, i % 2 == 0, 5.5f + 3 * Any(i, 31));
                 if (i % 3 == 0) course.PutFree(Fair.Tent(beat, 4, 4, paints.Pale, paints.Accent, paints.Accent), time + 0.4, i % 2 == 1, 2.4f, 4, farthest: 16);

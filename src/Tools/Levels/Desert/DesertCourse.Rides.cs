@@ -19,8 +19,8 @@ internal sealed partial class DesertCourse
         board.Solid("Cube", default, new(0.4f, thickness + 0.02f, 6), paints.Pale);
         // Sand sprays up on both sides of the bow.
         foreach (var side in new[] { -1, 1 })
-            board.Part("Bow wave", new(1.2f * side, 0.2f, -2.4f), new(0, -26 * side, 20 * side)).Beats(from, beat, 2 * (int)((to - from) / beat / 2), new(0.8f, 1.5f, 0.9f))
-                .Solid("Hull -1.6,0 0.1,0.1 -0.6,0.3 0.3,0.4 0.8,0.5 0.4,0.6 2,0.2 0.2,0.2", default, Vector3.One, paints.Crest);
+            board.Part("Bow wave", new(1.7f * side, -0.05f, -0.3f), new(0, -16 * side, 20 * side)).Beats(from, beat, 2 * (int)((to - from) / beat / 2), new(0.8f, 1.5f, 0.9f))
+                .Solid("Hull -1.6,0 0.1,0.1 -0.6,0.3 0.3,0.4 0.8,0.3 0.3,0.4 2,0.1 0.1,0.2", default, Vector3.One, paints.Crest);
         board.Add<Desk>(desk =>
         {
             desk.beginingPosition = Mark(from);

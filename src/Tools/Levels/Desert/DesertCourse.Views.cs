@@ -39,7 +39,11 @@ internal sealed partial class DesertCourse
             (shimmer + 0.3, new(-23, 2, 0), 1.6f, 2),
             (Nightfall, new(-18, Night, 0), 1.6f, 2),
             (Storm - 0.8, new(-27, 0, 0), 1.9f, 1.6f),
-            (course.Phrase(6) - 0.6, new(-32.5f, 0, 0), 1.7f, 2.4f),
+            // From the side, the camera shows how the path jumps.
+            (Storm + 6.3 * Step, new(-24, 22, 0), 1.8f, 1.4f),
+            // In the quiet after the storm, the line is small below the moon.
+            (course.Phrase(6) - 2.2, new(-33.5f, 0, 0), 2.5f, 1.8f),
+            (course.Phrase(6) + 0.5, new(-32.5f, 0, 0), 1.7f, 1.9f),
             (course.Phrase(7) - 2.6, new(-27, -6, 0), 1.95f, 3),
             (GorgeOpens - 0.6, new(-25.5f, -5, 0), 1.95f, 2),
             (course.Phrase(8) + 1.2, new(-36.5f, 0, 0), 1.7f, 3),

@@ -115,7 +115,7 @@ internal static class DesertSky
             .Take(Bearer(paints, [.. course.Beats(night, storm, every: 14)], size: 22));
         // In the quiet after the storm, he stands there again, and then comes to the line as a colossus.
         moon.Part("Carrier", Held - new Vector3(0, 2.5f, 0)).Leaves(course.Phrase(6) + 1.6, new(0, -24, 0), 0.9f).Part("Stands up", default)
-            .Comes(course.Phrase(6) - 1.6, new(0, -24, 0), 1.4f, Ease.OutCubic).Take(Bearer(paints, [course.Phrase(6) + 0.4], size: 22));
+            .Comes(course.Phrase(6) - 0.3, new(0, -24, 0), 1.1f, Ease.OutCubic).Take(Bearer(paints, [course.Phrase(6) + 0.4], size: 22));
         var face = moon.Part("Face", default);
         face.Add<BillBoard>();
         // The moon is larger behind the colossus.
@@ -146,7 +146,8 @@ internal static class DesertSky
     // Adds stars that turn around the sky, faster on some beats.
     private static void AddStars(SceneObject piece, CourseBuilder course, Material light)
     {
-        var turn = piece.Part("Stars", At(0, -12), new(0, 90, 0));
+        // The stars lie behind the moon.
+        var turn = piece.Part("Stars", At(0, -12) + 1.5f * Behind, new(0, 90, 0));
         turn.Add<skyWest>(sky =>
         {
             sky.mainRotationSpeed = 1.2f;
@@ -155,19 +156,26 @@ internal static class DesertSky
                 .Where((_, i) => i % 4 == 0)
                 .Select(static time => (float)time)];
         });
-        turn.Add<StaticObjectsContainer>();
+        List<string> stars = [];
+        for (var i = 0; i < 130; i++)
+        {
+            var (way, angle) = (5 + 62 * MathF.Sqrt(Any(i, 51)), 360 * Any(i, 52) * Maths.Radians);
+            AddStar(way * MathF.Cos(angle), way * MathF.Sin(angle), 0.16f + 0.35f * MathF.Pow(Any(i, 53), 4));
+        }
+
         // A band of many small stars shows how the sky turns.
         for (var i = 0; i < 260; i++)
         {
             var (along, across) = (134 * (Any(i, 54) - 0.5f), 13 * (Any(i, 55) + Any(i, 56) - 1));
-            turn.Solid("Quad", new(2, 0.5f * along + across, along - 0.5f * across), new(0.14f + 0.42f * MathF.Pow(Any(i, 57), 3)), light, new(0, -90, 45));
+            AddStar(along - 0.5f * across, 0.5f * along + across, 0.1f + 0.3f * MathF.Pow(Any(i, 57), 3));
         }
 
-        for (var i = 0; i < 130; i++)
-        {
-            var (way, angle) = (5 + 62 * MathF.Sqrt(Any(i, 51)), 360 * Any(i, 52) * Maths.Radians);
-            turn.Solid("Quad", new(2, way * MathF.Sin(angle), way * MathF.Cos(angle)), new(0.22f + 0.5f * MathF.Pow(Any(i, 53), 4)), light, new(0, -90, 45));
-        }
+        // The name of a mesh has a limited length.
+        foreach (var group in stars.Chunk(60)) turn.Solid("Sheets " + string.Join('|', group), new(2, 0, 0), Vector3.One, light, new(0, 0, -90));
+
+        // Adds a star in the shape of a diamond, because all stars together are one mesh.
+        void AddStar(float z, float y, float size) =>
+            stars.Add(FormattableString.Invariant($"{size - y:0.##},{z:0.##} {-y:0.##},{z + size:0.##} {-size - y:0.##},{z:0.##} {-y:0.##},{z - size:0.##}"));
     }
 
     private static void AddDunes(SceneObject piece, Material far)
