@@ -12,6 +12,9 @@ internal sealed partial class DesertCourse
     // How high the path jumps with a step of the giant, and how high the kings lift the path, in world units.
     private const float Hop = 1.9f, Height = 5;
 
+    // The length of the flat end of a part that jumps, in seconds.
+    private const double Rest = 0.22;
+
     // The kings lift a piece of the path this many seconds before the line reaches the piece.
     private const double LiftLead = 1.9;
     private const float LiftSeconds = 0.7f;
@@ -25,8 +28,9 @@ internal sealed partial class DesertCourse
     // The time in seconds between two steps of the giant.
     private float Step => 3.5f * beat;
 
-    // The parts of the path that jump. Between them lies the way to a diamond.
-    private (double From, double To)[] Hops => [(Storm + 2 * Step, Storm + 5 * Step), (Storm + 7 * Step, Storm + 11 * Step)];
+    // The parts of the path that jump. Between them lies the way to a diamond. Each part ends a little behind a corner, so that the square at the corner carries
+    // a line that turns late.
+    private (double From, double To)[] Hops => [(Storm + 2 * Step, Storm + 5 * Step + Rest), (Storm + 7 * Step, Storm + 11 * Step + Rest)];
 
     private void LayPath()
     {
@@ -34,7 +38,7 @@ internal sealed partial class DesertCourse
         course.Floor(course.Phrase(2), width: 3.05f);
         course.Floor(course.Song.Crowns[0] + 0.3, width: 3, drop: Nightfalls);
         foreach (var (from, to) in Hops)
-            course.Raise(from, to, [.. course.Beats(from, to, every: 3.5).SelectMany(hop => new[] { (hop + Step / 2, Hop), (hop + Step, 0f) })]);
+            course.Raise(from, to, [.. course.Beats(from, to - Rest, every: 3.5).SelectMany(hop => new[] { (hop + Step / 2, Hop), (hop + Step, 0f) }), (to, 0)]);
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
         course.Raise(GorgeOpens + 0.3, Ascent[^1].Time, Ascent);
         course.Floor(Ascent[^1].Time, motion: (piece, _, _) => LiftPiece(piece));

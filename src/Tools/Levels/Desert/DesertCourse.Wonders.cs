@@ -18,7 +18,7 @@ internal sealed partial class DesertCourse
         {
             // Each dune has a component of its own. Otherwise a run could begin with another dune than the run before.
             var wave = dunes.Part("Sinks", default).Leaves(time + seconds - 1.5, new(0, -4, 0), 1.4f).Part("Wave", default);
-            wave.Solid("Crystal 8", new(0, -0.5f, -behind), new(74, 3.4f, 10), paints.Rise);
+            wave.Solid("Crystal 8", new(0, -0.5f, -behind), new(74, 4.4f, 10), paints.Crest);
             dunes.CallsOnce(time, wave.Add<GroundWave>(static wave => wave.duration = seconds), nameof(GroundWave.Animate));
         }
     }
@@ -26,7 +26,7 @@ internal sealed partial class DesertCourse
     // Rocks lose their weight. Some of them are as large as a king.
     private void LiftTheRocks()
     {
-        foreach (var (i, time) in course.Beats(course.Phrase(7) - 2, course.Bar(43.4), every: 5).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(7) - 2, course.Bar(42.5), every: 5).Index())
         {
             var size = i % 2 == 0 ? 5.5f : 2.2f;
             var rock = new SceneObject("Rising");
@@ -39,7 +39,7 @@ internal sealed partial class DesertCourse
             });
             // The shadow shrinks as the rock rises.
             rock.Part("Shadow", default).Swells(time - 1.2, 4, 1, new(0.01f, 1, 0.01f)).Casts(1.3f * size, 0.8f * size, paints.Deep);
-            if (course.FindRoom(time + 1.8, i % 4 < 2, 0.6f * size, 10, 2.5f, 26) is { } spot) course.Put(rock, spot);
+            if (course.FindRoom(time + 1.8, i % 4 < 2, 0.6f * size, 10, 5, 26) is { } spot) course.Put(rock, spot);
         }
     }
 
