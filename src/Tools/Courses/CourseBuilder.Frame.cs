@@ -52,7 +52,11 @@ public sealed partial class CourseBuilder
         foreach (var cross in crossings) cross();
         QuickenChanges();
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
+        {
             (sky.Depth, sky.Foot, sky.Recess, sky.Path, sky.Land) = (Depth, Foot, Recess, floor.At(0).Material, Ground);
+            sky.IsLevel = Steps.Count == 1 && Slopes.Count == 0;
+        }
+
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(FloorPartAt);

@@ -13,7 +13,7 @@ internal static class Sketch
     public static SceneObject Drafted(this SceneObject thing, double time, Material chalk, Material? shadow = null, SceneObject? model = null)
     {
         var piece = new SceneObject(thing.Name);
-        var strokes = piece.Part("Strokes", default).Take((model ?? thing).Strokes(chalk));
+        var strokes = piece.Part("Strokes", default).Take((model.OrNull() ?? thing).Strokes(chalk));
         var real = piece.Part("Real", default).Beats(time, 0.8f, 1, new(0.7f), Ease.OutElastic).Take(thing);
         if (shadow is not null) AddShadow(real, thing, shadow);
         real.Add<ResetMesh>();

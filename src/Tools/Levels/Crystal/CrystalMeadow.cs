@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal static class CrystalMeadow
 {
     // The size of the great cat, as `CrystalListener` uses it.
-    private const float CatSize = 12;
+    private const float CatSize = 15;
 
     // The distance of the camera behind the line when the line leaves the cave, and that of the great cat behind the end of the path, in world units.
     private const float Behind = 36.8f, Beyond = 17.6f;

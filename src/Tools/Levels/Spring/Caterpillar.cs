@@ -66,35 +66,16 @@ internal static class Caterpillar
     /// <summary>Half the width of a gate or a hoop, in world units.</summary>
     public const float HalfGate = 10.3f;
 
-    /// <summary>
-    /// Builds a part of the body that leaps over the path. It comes up at `rises`, hops with the notes `hops`, and sinks at `leaves`.
-    /// </summary>
-    public static SceneObject Hoop(double rises, double leaves, float beat, PlayedNote[] hops, Material skin, Material stripe, Material cheeks)
+    /// <summary>Builds a part of the body that leaps over the path. It comes up at `rises`, hops with the notes `hops`, and sinks at `leaves`.</summary>
+    public static SceneObject Hoop(double rises, double leaves, PlayedNote[] hops, Material skin, Material stripe, Material cheeks)
     {
-        // Links stand upright up to the height `legs`. Above, the body is half a circle.
-        const int links = 17, upright = 3;
-        const float legs = 8.7f, thickness = 4.2f, deep = 24;
-        var piece = new SceneObject("Hoop");
-        var body = piece.Part("Rises", default).Rises(rises, new(0, -deep, 0), 1.5f * beat, Ease.OutBack)
-            .Part("Sinks", default).Leaves(leaves, new(0, -deep, 0), 1.5f * beat, Ease.InQuad)
-            .Part("Hops", default).Answers(hops, static hop =>
-            {
-                hop.move = new(0, 0.7f, 0);
-                hop.release = 0.3f;
-            });
-        for (var i = 0; i < links; i++)
+        const float thickness = 4.2f;
+        return new Hoop(HalfGate, 8.7f, thickness).Build(rises, leaves, 0.7f, hops, (link, number) =>
         {
-            var turn = 180f * Math.Clamp(i - upright, 0, links - 1 - 2 * upright) / (links - 1 - 2 * upright);
-            var (up, aside) = MathF.SinCos(turn * Maths.Radians);
-            var foot = Math.Min(i, links - 1 - i);
-            var height = foot < upright ? legs * foot / upright : legs + HalfGate * up;
-            var link = body.Part("Link", new(-HalfGate * aside, height, 0), new(0, 0, 90 - turn));
-            link.Solid("Sphere 14", default, new Vector3(0.86f, 1, 1) * thickness, i % 2 == 0 ? skin : stripe);
+            link.Solid("Sphere 14", default, new Vector3(1, 0.86f, 1) * thickness, number % 2 == 0 ? skin : stripe);
             foreach (var side in new[] { -1, 1 })
-                link.Solid("Cone 6", new Vector3(0, -0.46f, side * 0.2f) * thickness, new Vector3(0.2f, 0.3f, 0.2f) * thickness, cheeks, new(180, 0, 0));
-        }
-
-        return piece;
+                link.Solid("Cone 6", new Vector3(0.46f, 0, side * 0.2f) * thickness, new Vector3(0.2f, 0.3f, 0.2f) * thickness, cheeks, new(0, 0, -90));
+        });
     }
 
     /// <summary>

@@ -30,7 +30,7 @@ internal sealed partial class SpringCourse
             var spot = course.On(passes).Straight.Up(-course.Depth);
             spot = spot with { Place = spot.Place with { X = course.Way.MeanX(passes, 8, 0.1) } };
             foreach (var side in new[] { -1, 1 }) course.KeepFree(spot.Place + new Vector3(Caterpillar.HalfGate * side, 0, 0), 4.5f, passes);
-            course.Put(Caterpillar.Hoop(course.Bar(16.7) + i * beat, passes + 3, beat, taps, colors.Skin, colors.Stripe, colors.Cheeks), spot);
+            course.Put(Caterpillar.Hoop(course.Bar(16.7) + i * beat, passes + 3, taps, colors.Skin, colors.Stripe, colors.Cheeks), spot);
         }
     }
 
