@@ -49,7 +49,9 @@ internal static class DesertSky
         AddMoon(piece, course, paints);
         AddStars(piece, course, paints.Star);
         AddDunes(piece.ComesAlong(views.Select(static view => (view.Time, view.Angles.Y)), 2.6f), paints.Far);
-        AddStorm(piece, course, paints.Dust);
+        // The ends of the sandstorm would be visible in the view from the side.
+        AddStorm(piece.ComesAlong(views.Where(view => view.Time > course.Phrase(5) - 1 && view.Time < course.Phrase(6)).Select(static view => (view.Time, view.Angles.Y)), 1.6f),
+            course, paints.Dust);
         AddCaravan(piece, 0, course.Phrase(5), 7, paints.Far);
         AddCaravan(piece, course.Phrase(7) - 2, course.Song.End + 8, 9, paints.Far);
 
