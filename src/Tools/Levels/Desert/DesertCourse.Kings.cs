@@ -11,6 +11,7 @@ internal sealed partial class DesertCourse
     private void SetUpTheKings()
     {
         BestrideTheWay(course.Bar(38.7));
+        RiseAtDawn(course.Bar(41.9));
         foreach (var (time, isLeft, size) in new[] { (course.Bar(4), true, 5f), (course.Bar(12.8), false, 5.5f), (course.Bar(15), true, 6.5f) })
             SinkHead(time, isLeft, size);
         // One stone head opens its eyes before the line passes.
@@ -59,6 +60,25 @@ internal sealed partial class DesertCourse
         shadow.Part("Lies", new(0, 0.09f, 0), new(0, 180, 0)).Flows(course.Phrase(6) + 0.2, 1.6f, ease: Ease.OutCubic).Take(DesertGiants.Shadow(60, paints.Shade));
         course.Put(shadow, spot);
         course.Put(Moods.Quake(time, 0.3f), course.On(time));
+    }
+
+    // Two kings stand up out of the sand at dawn and greet the line, which runs between them.
+    private void RiseAtDawn(double time)
+    {
+        const float size = 15, aside = 11;
+        var middle = course.Way.MeanX(time, 8, 0.1);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var comes = course.Bar(39.3) + (side + 1) * beat;
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            spot = spot with { Place = spot.Place with { X = middle + side * aside } };
+            course.KeepFree(spot.Place, 3.4f, time);
+            var king = new SceneObject("King at dawn");
+            king.Part("Sinks", default).Leaves(time + 0.7, new(0, -1.3f * size, 0), 0.8f)
+                .Part("Stands up", default, new(0, 20 * side, 0)).Comes(comes, new(0, -1.3f * size, 0), 1.1f, Ease.OutCubic)
+                .Take(new DesertKing(paints.King, size, blinks: [comes + 1.6, comes + 3.5]).Lifts(comes + 0.9, 30).Piece);
+            course.Put(king, spot);
+        }
     }
 
     // Adds a stone head beside the path. The head sinks when the line has passed.
