@@ -16,8 +16,10 @@ internal sealed partial class DesertCourse
         var dunes = course.Root.Part("Dunes", spot.Place);
         foreach (var time in course.Beats(course.Bar(36), course.Bar(40), every: 10))
         {
-            // Each dune has a component of its own. Otherwise a run could begin with another dune than the run before.
-            var wave = dunes.Part("Sinks", default).Leaves(time + seconds - 1.5, new(0, -4, 0), 1.4f).Part("Wave", default);
+            // Each dune has a component of its own. Otherwise a run could begin with another dune than the run before. The dune is hidden before its time, because
+            // it still lies where the run before has left it.
+            var wave = dunes.Part("Sinks", default).Leaves(time + seconds - 1.5, new(0, -4, 0), 1.4f).Part("Comes", default).Comes(time, default, 0.05f)
+                .Part("Wave", default);
             wave.Solid("Crystal 8", new(0, -0.5f, -behind), new(74, 4.4f, 10), paints.Crest);
             dunes.CallsOnce(time, wave.Add<GroundWave>(static wave => wave.duration = seconds), nameof(GroundWave.Animate));
         }
