@@ -23,6 +23,10 @@ internal sealed partial class DesertCourse
     private (double Time, float Height)[] Ascent => [(80.75, 2), (81.1, 1.7f), (82.1, 4.4f), (82.4, 4.1f), (83.4, Height), (83.6, Height)];
     private (double Time, float Height)[] Descent => [(88.15, -Height), (88.25, -Height)];
 
+    // The part of the path that lies on the spine of the huge animal, and how high it rises, in world units.
+    private const float SpineHeight = 2.8f;
+    private static readonly (double From, double To) Spine = (15.22, 18.42);
+
     private double Storm => course.Phrase(5);
 
     // The time in seconds between two steps of the giant.
@@ -36,6 +40,7 @@ internal sealed partial class DesertCourse
     {
         course.Floor(0, width: 3.2f, thickness: 0.6f);
         course.Floor(course.Phrase(2), width: 3.05f);
+        course.Raise(Spine.From, Spine.To, (Spine.From + 1.35, SpineHeight), (Spine.To - 1.4, SpineHeight), (Spine.To - 0.05, 0), (Spine.To, 0));
         course.Floor(course.Song.Crowns[0] + 0.3, width: 3, drop: Nightfalls);
         foreach (var (from, to) in Hops)
             course.Raise(from, to, [.. course.Beats(from, to - Rest, every: 3.5).SelectMany(hop => new[] { (hop + Step / 2, Hop), (hop + Step, 0f) }), (to, 0)]);
@@ -55,6 +60,7 @@ internal sealed partial class DesertCourse
     // Lays the planks of the parts that rise.
     private void LayPlanks()
     {
+        course.LayPlanks(Spine.From, Spine.To, paints.Path);
         foreach (var (from, to) in Hops) course.LayPlanks(from, to, paints.Path, motion: (plank, _, _) => Throw(plank), length: 1.3f);
         foreach (var (from, to) in new[] { (GorgeOpens + 0.3, Ascent[^1].Time), (course.Bar(48), Descent[^1].Time) })
             course.LayPlanks(from, to, paints.Path, motion: (plank, _, _) => LiftPiece(plank));

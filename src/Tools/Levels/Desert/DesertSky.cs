@@ -50,8 +50,8 @@ internal static class DesertSky
         AddStars(piece, course, paints.Star);
         AddDunes(piece.ComesAlong(views.Select(static view => (view.Time, view.Angles.Y)), 2.6f), paints.Far);
         // The ends of the sandstorm would be visible in the view from the side.
-        AddStorm(piece.ComesAlong(views.Where(view => view.Time > course.Phrase(5) - 1 && view.Time < course.Phrase(6)).Select(static view => (view.Time, view.Angles.Y)), 1.6f),
-            course, paints.Dust);
+        var stormy = views.Where(view => view.Time > course.Phrase(5) - 1 && view.Time < course.Phrase(6));
+        AddStorm(piece.ComesAlong(stormy.Select(static view => (view.Time, view.Angles.Y)), 1.6f), course, paints.Dust);
         AddCaravan(piece, 0, course.Phrase(5), 7, paints.Far);
         AddCaravan(piece, course.Phrase(7) - 2, course.Song.End + 8, 9, paints.Far);
 
@@ -113,7 +113,7 @@ internal static class DesertSky
         var moon = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
             (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(2, 8, 0)), (storm + 12, 4, new(11, 0, 0)), (dawn - 9, 8, new(0, -26, 0)));
         // The king who carries the moon is away in the storm.
-        moon.Part("Carrier", Held + new Vector3(3.7f, -2.5f, 0)).Leaves(storm - 0.2, new(0, -20, 0), 0.6f).Part("Stay", default).Comes(night - 2, default, 0.01f)
+        moon.Part("Carrier", Held + new Vector3(3.7f, -2.5f, 0)).Leaves(course.Bar(28) + 4 * course.Beat, new(0, -26, 0), 0.5f).Part("Stay", default).Comes(night - 2, default, 0.01f)
             .Take(Bearer(paints, [.. course.Beats(night, storm, every: 14)], size: 22));
         // In the quiet after the storm, he stands there again, and then comes to the line as a colossus.
         moon.Part("Carrier", Held - new Vector3(0, 2.5f, 0)).Leaves(course.Phrase(6) + 1.6, new(0, -24, 0), 0.9f).Part("Stands up", default)
