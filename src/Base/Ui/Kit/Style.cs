@@ -24,6 +24,9 @@ public static class Style
     public const float Normal = 0.32f;
     public const float Slow = 0.6f;
 
+    /// <summary>The least contrast between a small text and its background.</summary>
+    public const float MinContrast = 4.5f;
+
     /// <summary>The usual easing of animations: a fast start and a soft end.</summary>
     public const Ease Landing = Ease.OutCubic;
 
@@ -47,6 +50,19 @@ public static class Style
 
     /// <summary>The accent colour of the interface, which depends on the level in focus.</summary>
     public static Color Accent => MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f);
+
+    /// <summary>The accent colour for texts. It is lighter than `Accent` where small texts on `Surface` would be hard to read.</summary>
+    public static Color AccentText
+    {
+        get
+        {
+            const int steps = 10;
+            var (ground, accent) = (Surface, Accent);
+            var step = 0;
+            while (step < steps && Contrast.Between(Color.Lerp(accent, Text, (float)step / steps), ground) < MinContrast) step++;
+            return Color.Lerp(accent, Text, (float)step / steps);
+        }
+    }
 
     // The colours of collectable items, which are the same on every screen.
     public static Color Crown => new(1, 0.82f, 0.36f);
