@@ -71,7 +71,7 @@ public sealed class DespacitoSong
         const string answer = "........ x.x..x..", afterbeats = "....x... ....x...", offbeats = "..x...x. ..x...x.";
         foreach (var (bar, bars, steps) in new[]
         {
-            (1, 14, "x..x.... X......."), (15, 3, "x....... ........"), (19, 6, "x....... ....x... | x....... ..x....."), (25, 3, "x..x.... X......."),
+            (1, 14, "x..x.... X......."), (15, 3, "x....... o......."), (19, 6, "x....... ....x... | x....... ..x....."), (25, 3, "x..x.... X......."),
             (28, 1, "x...x... ..X....."),
         })
             kick.Hits(bar, bars, Drum.Kick, steps, 0.8);
