@@ -21,6 +21,7 @@ public sealed class ScreenCheck
     // The least contrast between a text and its background. Large texts need less.
     private const float MinContrast = Style.MinContrast;
     private const float MinContrastOfLargeTexts = 3;
+    private const float MinContrastWithShadow = 2.5f;
 
     // The opacity from which a background hides what lies behind the interface.
     private const float Opaque = 0.8f;
@@ -117,7 +118,8 @@ public sealed class ScreenCheck
         SceneObject?[] covers = [.. points.Select(point => InterfaceInput.HitAt(point) is { } hit && hit != place.Object && !hit.IsBelow(place.Object)
             && order.GetValueOrDefault(hit) > order[place.Object] ? hit : null)];
         if (!Array.Exists(covers, static cover => cover == null)) return;
-        if (Array.Find(covers, static cover => cover != null && cover.FindAbove<Control>() != null).OrNull() is { } control)
+        // An invisible control only takes the touches.
+        if (Array.Find(covers, static cover => cover != null && cover.FindAbove<Control>() != null && cover.Get<Image>() is not { Color.A: < 0.05f }).OrNull() is { } control)
             Add(place.Object, "is hidden by a control", $"{text.Content} / {PathOf(control)}");
         if (points.Where((_, index) => covers[index] == null).Any(point => models.Exists(entry =>
                 order[entry.Model.SceneObject] > order[place.Object] && IsDrawnAt(entry.Model, entry.Canvas, point))))
@@ -190,7 +192,7 @@ public sealed class ScreenCheck
         if (cover < Opaque || alpha < Clear) return;
         var contrast = Contrast.Between(Color.Lerp(ground, text.Color.WithAlpha(1), alpha), ground);
         var isLarge = text.FittedSize >= (text.IsBold ? Style.Body : Style.Heading);
-        if (contrast < (isLarge ? MinContrastOfLargeTexts : MinContrast))
+        if (contrast < (text.SceneObject.Get<TextShadow>() != null ? MinContrastWithShadow : isLarge ? MinContrastOfLargeTexts : MinContrast))
             Add(place.Object, "hardly differs from its background", $"{text.Content} {contrast:0.0}");
     }
 

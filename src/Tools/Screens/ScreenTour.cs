@@ -89,7 +89,7 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
                     : AroundRuns.Contains(state) ? GameState.PAUSE : GameState.MENU);
                 // After a run, the menu needs a frame to restore the light of the models.
                 if (isAfterRun && Game.CurrentState == GameState.MENU) stage.Frame();
-                if (Game.CurrentState == GameState.MENU) Focus(Array.IndexOf(languages, language));
+                if (Game.CurrentState == GameState.MENU) Focus(Array.FindIndex(LanguagePanel.Languages, known => known.Code == language));
                 Open(state);
                 yield return ($"{state}", language, Game.GetPanel(state));
             }
