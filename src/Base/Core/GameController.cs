@@ -265,7 +265,8 @@ public sealed class GameController : Singleton<GameController>
     // Destroys a panel. Deactivates it first, because `Destroy` alone would call `OnDisable` only at the end of the frame.
     private static void Remove(SceneObject panel)
     {
-        if (panel != null && panel.IsActiveInTree) PanelCloses(panel);
+        if (panel == null) return;
+        if (panel.IsActiveInTree) PanelCloses(panel);
         panel.IsActive = false;
         panel.Destroy();
     }

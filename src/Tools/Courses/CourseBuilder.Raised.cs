@@ -61,7 +61,7 @@ public sealed partial class CourseBuilder
             {
                 var time = double.Lerp(start, end, (i + 0.5) / count);
                 var steepness = (OnRaised(time + instant).Place.Y - OnRaised(time - instant).Place.Y) / (float)(2 * instant * Hero.SPEED);
-                var plank = new SceneObject("Plank", PartAt(time));
+                var plank = new SceneObject("Plank", PartOfStorey(time));
                 var place = Way.At(ends[leg - 1]) + heading * (float)((time - ends[leg - 1]) * Hero.SPEED);
                 plank.Transform.LocalPosition = place with { Y = OnRaised(time).Place.Y - style.Thickness / 2 };
                 plank.Transform.LocalEulerAngles = new(-MathF.Atan(steepness) * Maths.Degrees, Way.Yaw(Way.LegAt(ends[leg - 1] + instant)), 0);
@@ -83,7 +83,8 @@ public sealed partial class CourseBuilder
         // The head is longer than a point, so a rising path reaches its height a little before the line does.
         const double reach = 0.05;
         double[] times = [.. Beats(part.From, part.To, step * Song.Tempo / 60), .. Way.Corners.Where(corner => corner > part.From && corner < part.To), part.To];
-        new SceneObject("Raised path", Root).Add<RaisedPath>(path =>
+        // Where the line reverses, the part must not catch a line that runs above it, on another storey.
+        new SceneObject("Raised path", Way.Returns.Count > 0 ? PartOfStorey(part.From) : Root).Add<RaisedPath>(path =>
         {
             path.width = floor.At(part.From).Width;
             path.tailTime = RaisedTailTime;

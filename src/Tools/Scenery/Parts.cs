@@ -57,8 +57,8 @@ internal static class Parts
         piece.Lay("Surf", place, length, width, foam, yaw);
 
     /// <summary>Adds a flat strip with a drawn waveform, `length` by `width` units.</summary>
-    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) =>
-        piece.Lay("Tape", place, length, width, ink, 0);
+    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink, float yaw = 0) =>
+        piece.Lay("Tape", place, length, width, ink, yaw);
 
     private static SceneObject Lay(this SceneObject piece, string name, Vector3 place, float length, float width, Material paint, float yaw)
     {
@@ -74,6 +74,14 @@ internal static class Parts
     {
         foreach (var child in part.Children.ToArray()) child.SetParent(part.Parent);
         part.DestroyNow();
+    }
+
+    /// <summary>Puts a new parent between a part and its parent, for a motion of its own. The new parent has the position of the part.</summary>
+    public static SceneObject Held(this SceneObject part, string name)
+    {
+        var holder = part.Parent!.Part(name, part.Transform.LocalPosition);
+        part.Transform.LocalPosition = default;
+        return holder.Take(part);
     }
 
     /// <summary>Makes a whole piece a child of a part. Returns the part.</summary>

@@ -241,15 +241,12 @@ internal sealed class CrystalCourse
         SceneObject Lit(SceneObject cluster, float size, double time) =>
             time > course.Phrase(9) + 0.8 ? cluster.Split(Math.Max(time - 4, course.Phrase(9) - 0.2), size, course.Beat, paints) : cluster;
 
-        // Whether the line is in the lake. `IsLake` covers only the part with the sleeping cat.
+        // Whether the line is in the lake.
         bool IsWater(double time) => time > course.Phrase(5) && time < course.Phrase(8);
 
         // Low crystals leave the great cat visible.
         float Height(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(9) ? 0.5f : 1;
     }
-
-    // Whether the line runs over the sleeping cat in the lake.
-    private bool IsLake(double time) => time > course.Phrase(5) && time < Shore(course);
 
     // Builds a group of crystals.
     private SceneObject Cluster(int number, float size)
@@ -290,7 +287,7 @@ internal sealed class CrystalCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Phrase(10) - 0.5, every: 1.5).Index())
         {
-            if (IsLake(time) || time > 3 && time < course.Phrase(4) + 1.4) continue;
+            if (time > course.Phrase(5) && time < course.Phrase(8) || time > 3 && time < course.Phrase(4) + 1.4) continue;
             // Leaves out the rocks for the right side, because they would hide the view.
             if (i % 2 == 0 && time > course.Phrase(4) && time < course.Phrase(8)) continue;
             var size = 5 + 5 * Any(i, 4);

@@ -22,7 +22,7 @@ internal static class CrystalGates
         foreach (var side in new[] { -1, 1 })
         {
             var crystal = body.Part("Crystal", new(side * aside, 0, 0), new(0, 0, side * lean))
-                .Comes(passes - 2.9 + 0.2 * side, new(side * 0.7f * height, -1.2f * height, 0), 0.6f, Ease.OutBack);
+                .Comes(passes - 3.6 + 0.2 * side, new(side * 0.7f * height, -1.2f * height, 0), 0.6f, Ease.OutBack);
             crystal.AddGem(width, height, paints.Gate);
             crystal.AddGem(1.12f * width, 1.03f * height, paints.Flash);
             crystal.Part("Shoot", new(side * 1.8f, 0, -0.8f), new(0, 0, -22 * side)).AddGem(0.45f * width, 0.36f * height, paints.Gate);

@@ -32,12 +32,12 @@ internal sealed class CrystalSwimmer(CourseBuilder course, CrystalPaints paints)
     // The head looks out of the water, at the same distance from the line, first on the left of the path and later on the right.
     private void ShowHead()
     {
-        const float size = 15, away = 32, aside = 15, sunk = 0.02f;
+        const float size = 15, away = 32, aside = 29, sunk = 0.02f;
         var (comes, crosses, goes) = (CrystalCourse.Shore(course) + 0.9, course.Phrase(7) + 0.4, course.Phrase(8) - 1.1);
         var companion = new SceneObject("Swimming cat", course.Root);
         companion.Add<LineCompanion>(static follower => follower.StayConst = true);
         var view = companion.Part("View", new(0, -0.5f - course.Depth, 0), new(0, CrystalCourse.LakeView.Y, 0));
-        var swims = view.Part("Swims", new(-aside, 0, away)).Floats(crosses, 3.2f, 1, new(1.7f * aside, 0, 0))
+        var swims = view.Part("Swims", new(-aside, 0, away)).Floats(crosses, 3.2f, 1, new(2 * aside, 0, 0))
             .Part("Dives", default).Leaves(goes, new(0, -2.4f * size, 0), 0.8f)
             .Part("Comes up", default).Comes(comes, new(0, -2 * size, 0), 1, Ease.OutCubic);
         swims.Part("Bobs", new(0, sunk * size, 0)).Floats(comes, 2 * course.Beat, 12, new(0, 0.05f * size, 0))
