@@ -16,6 +16,7 @@ public sealed partial class PausePanel
         var body = root.AddBody();
         panel.PopUp = AddChoices(panel, body);
         panel.Timer = AddTimer(panel, body);
+        root.FollowWindow(_ => panel.PlaceTimer());
         return root;
     }
 

@@ -48,21 +48,11 @@ public static class Style
     /// <summary>The colour of the empty part of progress bars.</summary>
     public static Color Track => Color.White.WithAlpha(0.2f);
 
-    /// <summary>The accent colour of the interface, which depends on the level in focus.</summary>
-    public static Color Accent => MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f);
+    /// <summary>The accent colour of the interface, which depends on the level in focus. It is light enough for texts in the colour `Ink`.</summary>
+    public static Color Accent => Lighten(MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f), Ink);
 
     /// <summary>The accent colour for texts. It is lighter than `Accent` where small texts on `Surface` would be hard to read.</summary>
-    public static Color AccentText
-    {
-        get
-        {
-            const int steps = 10;
-            var (ground, accent) = (Surface, Accent);
-            var step = 0;
-            while (step < steps && Contrast.Between(Color.Lerp(accent, Text, (float)step / steps), ground) < MinContrast) step++;
-            return Color.Lerp(accent, Text, (float)step / steps);
-        }
-    }
+    public static Color AccentText => Lighten(Accent, Surface);
 
     // The colours of collectable items, which are the same on every screen.
     public static Color Crown => new(1, 0.82f, 0.36f);
@@ -80,4 +70,15 @@ public static class Style
         Icon.Diamond => Diamond,
         _ => Text,
     };
+
+    // Mixes a colour with white until it differs enough from the dark colour `other`.
+    private static Color Lighten(Color color, Color other)
+    {
+        const int steps = 20;
+        var step = 0;
+        while (step < steps && Contrast.Between(Mix(step), other) < MinContrast) step++;
+        return Mix(step);
+
+        Color Mix(int part) => Color.Lerp(color, Color.White.WithAlpha(color.A), (float)part / steps);
+    }
 }
