@@ -29,7 +29,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         AddRing(face, Opening, Opening + 0.045f, 1.6f, 0, paints.Gold);
         AddRing(face, 0.835f, 0.85f, 0.4f, 0, paints.Brass);
         var (begin, beats) = (from - course.Beat, (int)Math.Round((to - from) / course.Beat) + 4);
-        new ChaosWorks(paints, begin, course.Beat, beats).Build(dial, Opening * Radius);
+        new ChaosWorks(paints, begin, course.Beat, beats).Build(dial, Opening * Radius, (from - 0.4, to - 0.5));
         for (var i = 0; i < 60; i++)
             face.Part("Minute", default, new(0, 6 * i, 0))
                 .Solid("Cube", new(0, 0, 0.9f * Radius), new(i % 5 == 0 ? 1.4f : 0.5f, 0.1f, i % 5 == 0 ? 4 : 2.4f), paints.Deep);

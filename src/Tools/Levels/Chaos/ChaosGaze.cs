@@ -33,12 +33,12 @@ internal sealed class ChaosGaze(CourseBuilder course, ChaosPaints paints, Materi
     private void AddEye(SceneObject eye, int side, double passes, PlayedNote[] blinks)
     {
         const float watch = 5.6f, aside = 0.4f;
-        eye.Solid("Torus 32", new(0, -0.1f, 0), new(2.7f, 1.4f, 2.7f), paints.Gold);
-        eye.Solid("Sphere 32", default, new(2, 1.2f, 2), paints.Face);
+        eye.Solid("Torus 24", new(0, -0.1f, 0), new(2.7f, 1.4f, 2.7f), paints.Gold);
+        eye.Solid("Sphere 24", default, new(2, 1.2f, 2), paints.Face);
         // The pupil starts near the line, and runs along the inner side of the eye while the line passes.
         var look = eye.Part("Watches", default).Ticks(passes - watch / 2, watch, 1, new(0, -125 * side, 0), Ease.InOutSine);
-        look.Solid("Sphere 24", new(0, 0.38f, -aside), new(1.1f, 0.44f, 1.1f), paints.Accent);
-        look.Solid("Sphere 20", new(0, 0.48f, -aside), new(0.68f, 0.36f, 0.68f), paints.Dark);
+        look.Solid("Sphere 16", new(0, 0.38f, -aside), new(1.1f, 0.44f, 1.1f), paints.Accent);
+        look.Solid("Sphere 14", new(0, 0.48f, -aside), new(0.68f, 0.36f, 0.68f), paints.Dark);
         eye.Solid("Sphere 12", new(-0.24f, 0.62f, 0.2f), new(0.3f, 0.14f, 0.3f), paints.Pale);
         var lid = eye.Part("Lid", new(0, -0.12f, 0.56f)).Answers(blinks, static lid =>
         {
@@ -46,7 +46,7 @@ internal sealed class ChaosGaze(CourseBuilder course, ChaosPaints paints, Materi
             lid.attack = 0.1f;
             lid.release = 0.3f;
         });
-        lid.Solid("Sphere 28", default, new(2.2f, 1.6f, 1.9f), paints.Gold);
+        lid.Solid("Sphere 20", default, new(2.2f, 1.6f, 1.9f), paints.Gold);
         eye.Part("Brow", new(0.3f * side, 0.5f, 1.5f), new(0, 90 + 12 * side, 0)).Solid("Hull " + Brow, default, Vector3.One, hair);
     }
 

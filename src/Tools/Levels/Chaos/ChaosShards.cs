@@ -79,7 +79,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
                 .Solid("Cube", new(0, 0, (i % 5 == 0 ? 1.06f : 1.2f) * Radius), new(i % 5 == 0 ? 1.6f : 0.6f, 0.2f, (i % 5 == 0 ? 0.34f : 0.06f) * Radius), paints.Rise);
         var works = dial.Part("Smaller", new(0, -0.2f, 0));
         works.Transform.LocalScale = new(size);
-        new ChaosWorks(paints, from, course.Beat, beats).Build(works, ChaosWorks.Opening);
+        new ChaosWorks(paints, from, course.Beat, beats).Build(works, ChaosWorks.Opening, (passed - 4.3, passed + 3));
     }
 
     // While the pieces of the clock return, cubes rise and fill the space around it.
