@@ -5,24 +5,31 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>A giant with wild white hair who leads the orchestra. His origin is at his waist, and he faces the player.</summary>
-internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk, Material Varnish)
+internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk, Material Varnish, Material Ink, ConductorCues Cues)
 {
-    private const string Tails = "-4,-12 -2.3,0 -3.9,8 -3.1,9.7 -1.2,10.6 1.2,10.6 3.1,9.7 3.9,8 2.3,0 4,-12";
-    private const string Bow = "-1.3,0.7 0,0.2 1.3,0.7 1.3,-0.7 0,-0.2 -1.3,-0.7";
-    private const string Moustache = "-1.7,-0.5 -0.9,0.25 0,0.05 0.9,0.25 1.7,-0.5 0.6,-0.35 0,-0.45 -0.6,-0.35";
-    private const string Nose = "-0.28,0 -0.2,0.35 0,0.75 0.2,0.35 0.28,0 0.16,-0.2 -0.16,-0.2";
-    private const float UpperArm = 5.4f, Forearm = 5;
+    /// <summary>The distance from the shoulder to the cuff of an arm that leads, in units of the conductor.</summary>
+    public const float ArmLength = 7;
 
-    /// <param name="beat">The duration of each arm movement, up or down, in seconds.</param>
-    public SceneObject Leads(double from, float beat, int beats)
+    private const float UpperArm = 5.4f;
+    private const float Forearm = 5;
+
+    // Smooth bodies, as ellipses: the position along the body and across it, and half the width and half the height there.
+    private const string Trunk = "Hull 0,-12 4.2,2.6 0,-5 3.4,2.2 0,0 2.2,1.6 0,4 2.7,1.9 0,7.6 3.4,1.9 0,9.6 2.9,1.6 0,10.7 1.2,1";
+    private const string Shirt = "Hull -1.1,1.6 0.3,0.6 -1.3,5 1.1,0.9 -1.3,8.6 1.7,0.9 -0.7,10.4 1.1,0.7";
+    private const string Lapel = "Hull -1.6,1 0.35,0.3 -2,4.4 0.5,0.32 -2.05,7.4 0.62,0.34 -1.5,9.9 0.5,0.3";
+    private const string Whisker = "Hull -0.3,0.05 0.4,0.36 0.5,0.1 0.46,0.5 1.3,-0.2 0.36,0.38 2,-0.3 0.24,0.24 2.5,0.1 0.1,0.1";
+    private const string Brow = "Hull -0.75,-0.12 0.22,0.16 -0.1,0.12 0.32,0.32 0.8,0 0.2,0.16";
+    private const string UpperSleeve = "Hull 0,0 1.2,1.2 2.8,0 1.1,1.1 5.4,0 0.95,0.95";
+    private const string LowerSleeve = "Hull 0,0 0.95,0.95 2.6,0 0.95,0.95 5,0 0.8,0.8";
+    private const string LongSleeve = "Hull 0,0 1.2,1.2 2,-0.7 1.1,1.1 4.4,-0.3 0.95,0.95 7,2.2 0.8,0.8";
+
+    /// <summary>Builds the conductor while he leads with both arms. With each leap of the tune, both hands shoot out as far as the tune leaps.</summary>
+    /// <param name="stays">The time in seconds from which the arms stay as long as the widest leap; null if they never do.</param>
+    public SceneObject Leads(double from, float beat, int beats, double? stays = null)
     {
         var piece = Stands(from, beat, beats);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var elbow = AddArm(piece, side, -4, 48, (joint, isElbow) => joint.Sways(from, beat, beats, new(0, 0, side * (isElbow ? 16 : 20))));
-            if (side > 0) elbow.Solid("Cube", new(Forearm + 2.4f, 2.6f, -0.2f), new(0.3f, 6.4f, 0.1f), Linen, new(0, 0, -24));
-        }
-
+        var leaps = Cues.Leaps(from, Math.Min(from + beat * beats, stays - 0.1 ?? double.MaxValue));
+        foreach (var side in new[] { -1, 1 }) AddLongArm(piece, side, from, beat, beats, leaps, stays);
         return piece;
     }
 
@@ -30,54 +37,122 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     public SceneObject Stands(double from, float beat, int beats, float tilt = 0)
     {
         var piece = new SceneObject("Conductor");
-        piece.Board(Tails, default, 1, 1, 0.1f, Coat);
-        piece.Board("-1.3,10.5 1.3,10.5 0,1.5", new(0, 0, -0.2f), 1, 1, 0.1f, Linen);
-        piece.Board(Bow, new(0, 9.8f, -0.4f), 1, 1, 0.1f, Silk);
+        var body = piece.Part("Body", default);
+        body.Add<StaticObjectsContainer>();
+        body.Solid(Trunk, default, Vector3.One, Coat);
+        body.Solid(Shirt, default, Vector3.One, Linen);
+        foreach (var side in new[] { -1, 1 })
+        {
+            body.Solid(Lapel, new(side * 1.35f, 0, 0), Vector3.One, Coat, new(0, 0, side * -6));
+            body.Solid("Sphere 12", new(side * 0.95f, 10.1f, -1.7f), new(1.7f, 1.3f, 0.8f), Silk, new(0, 0, side * 10));
+        }
 
-        AddHead(piece, new(0, 11, 0), tilt).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
+        body.Solid("Sphere 12", new(0, 10.1f, -1.9f), new(0.7f, 0.8f, 0.8f), Silk);
+        AddHead(piece, new(0, 11, 0), tilt, from, from + beat * beats).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
         return piece;
     }
 
-    /// <summary>Builds the conductor's head for a view from close up. The eyes look from side to side. The origin is at the chin.</summary>
+    /// <summary>Builds the conductor's head for a view from close up. The origin is at the chin.</summary>
     public SceneObject Looks(double from, float beat, int beats)
     {
         var piece = new SceneObject("Head");
-        var head = AddHead(piece, default, 0).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
-        head.Board(Nose, new(0, 1.55f, -0.25f), 1, 1, 0.02f, Varnish);
-        var eyes = head.Child("Eyes")!.Floats(from, beat, beats, new(0.3f, 0, 0));
-        foreach (var side in new[] { -1, 1 })
-        {
-            eyes.Solid("Cylinder 12", new(side * 0.8f + 0.08f, 2.35f, -0.3f), new(0.16f, 0.02f, 0.2f), Linen, new(-90, 0, 0));
-            head.Solid("Cylinder 24", new(side * 0.8f - 0.15f, 2.2f, -0.1f), new(1.15f, 0.1f, 1.15f), Linen, new(-90, 0, 0));
-        }
-
+        AddHead(piece, default, 0, from, from + beat * beats).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
         return piece;
     }
 
     /// <summary>Builds four fingers that hold on to an edge at the origin.</summary>
     public SceneObject Grips(int side)
     {
-        const string finger = "-0.24,0.3 -0.17,0.46 0,0.52 0.17,0.46 0.24,0.3 0.24,-0.55 0.17,-0.72 0,-0.79 -0.17,-0.72 -0.24,-0.55";
+        const string finger = "Hull 0.3,-0.8 0.22,0.2 -0.16,-0.62 0.25,0.22 -0.28,0 0.26,0.24 0,0.36 0.26,0.26 0.5,0.4 0.25,0.25";
         var piece = new SceneObject("Fingers");
+        piece.Add<StaticObjectsContainer>();
         float[] lengths = [0.94f, 1.1f, 1, 0.74f];
-        foreach (var (i, length) in lengths.Index()) piece.Board(finger, new(side * i * 0.51f, 0, 0), 1, length, 0.1f, Skin);
+        foreach (var (i, length) in lengths.Index()) piece.Solid(finger, new(side * i * 0.53f, 0, 0), new(1, length, 1), Linen);
         return piece;
     }
 
-    private SceneObject AddHead(SceneObject piece, Vector3 place, float tilt)
+    private SceneObject AddHead(SceneObject piece, Vector3 place, float tilt, double from, double to)
     {
         var head = piece.Part("Head", place, new(0, 0, tilt));
-        head.Solid("Star 9", new(0, 3, 0.3f), new(7.4f, 0.1f, 7), Linen, new(-90, 0, 0));
-        head.Solid("Cylinder 40", new(0, 2, 0), new(3.8f, 0.1f, 4.6f), Skin, new(-90, 0, 0));
-        head.Board(Moustache, new(0, 1.1f, -0.2f), 1, 1, 0.1f, Linen);
-        var eyes = head.Part("Eyes", default);
+        var skull = head.Part("Skull", default);
+        skull.Add<StaticObjectsContainer>();
+        skull.Solid("Sphere 24", new(0, 2.1f, 0), new(4.1f, 4.7f, 3.9f), Skin);
+        skull.Solid("Sphere 16", new(0, 1.75f, -2), new(1.05f, 1.1f, 1.2f), Skin);
+        AddHair(skull);
         foreach (var side in new[] { -1, 1 })
         {
-            eyes.Solid("Cylinder 16", new(side * 0.8f, 2.2f, -0.2f), new(0.5f, 0.1f, 0.75f), Coat, new(-90, 0, 0));
-            head.Solid("Cube", new(side * 0.9f, 3.1f, -0.2f), new(1.3f, 0.4f, 0.1f), Linen, new(0, 0, side * -14));
+            skull.Solid("Sphere 12", new(side * 2.05f, 1.9f, 0.2f), new(0.7f, 1.3f, 0.8f), Skin);
+            skull.Solid(Whisker, new(0, 0.95f, -1.95f), Vector3.One, Linen, new(0, side * 90, 0));
         }
 
+        AddFace(head, from, to);
         return head;
+    }
+
+    // Adds locks that stand on end, like the rays of a star.
+    private void AddHair(SceneObject skull)
+    {
+        const string tuft = "Hull 0,0 1.15,0.9 0.1,1.5 0.75,0.65 0.2,3.1 0.12,0.1";
+        const int locks = 11;
+        skull.Solid("Sphere 20", new(0, 2.7f, 0.9f), new(5, 5, 3.4f), Linen);
+        for (var i = 0; i < locks; i++)
+        {
+            var angle = -118 + 236f * i / (locks - 1);
+            var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
+            skull.Solid(tuft, new(1.75f * sin, 2.6f + 1.75f * cos, 0.7f), new(1, i % 2 == 0 ? 1.12f : 0.9f, 1), Linen, new(0, 0, -angle));
+        }
+
+        foreach (var angle in new[] { -50, -18, 18, 50 })
+            skull.Solid(tuft, new(1.5f * MathF.Sin(angle * Maths.Radians), 2.6f + 1.7f * MathF.Cos(angle * Maths.Radians), -0.5f), new(0.8f, 0.62f, 0.8f), Linen,
+                new(-16, 0, -angle));
+    }
+
+    // Adds eyes that follow the line and blink, and brows and a mouth that react to the leaps of the tune.
+    private void AddFace(SceneObject head, double from, double to)
+    {
+        var leaps = Cues.Leaps(from, to).Select(static leap => leap with { Strength = 1 }).ToArray();
+        foreach (var side in new[] { -1, 1 })
+        {
+            var eye = head.Part("Eye", new(side * 0.88f, 2.75f, -1.62f))
+                .Answers(Cues.Blinks(from, to), static blink => (blink.stretch, blink.attack, blink.release) = (new(1, 0.08f, 1), 0.06f, 0.2f));
+            eye.Solid("Sphere 16", default, new(1.35f, 1.7f, 0.8f), Linen);
+            var pupil = eye.Part("Pupil", new(-0.05f * side, -0.18f, -0.3f));
+            foreach (var way in new[] { -1, 1 })
+                pupil = pupil.Part("Looks", default).Answers(Cues.Turns(from, to, way), look => (look.move, look.attack, look.release) = (new(0.26f * way, 0, 0), 0.1f, 1.8f));
+            pupil.Solid("Sphere 12", default, new(0.7f, 0.86f, 0.5f), Ink);
+            pupil.Solid("Sphere 6", new(-0.12f, 0.2f, -0.22f), new(0.22f, 0.26f, 0.16f), Linen);
+            head.Part("Brow", new(side * 0.95f, 3.95f, -1.75f), new(0, 0, side * -12))
+                .Answers(leaps, static brow => (brow.move, brow.attack, brow.release) = (new(0, 0.55f, 0), 0.12f, 1.4f))
+                .Solid(Brow, default, Vector3.One, Linen, new(0, side * 90, 0));
+        }
+
+        head.Part("Mouth", new(0, 0.3f, -1.55f)).Answers(leaps, static mouth => (mouth.stretch, mouth.attack, mouth.release) = (new(1.1f, 4.5f, 1), 0.1f, 1.5f))
+            .Solid("Sphere 12", default, new(1, 0.3f, 0.8f), Ink);
+    }
+
+    // Adds an arm that is long enough for each leap of the tune. The sleeve is stretched, and the glove keeps its shape.
+    private void AddLongArm(SceneObject body, int side, double from, float beat, int beats, IReadOnlyList<PlayedNote> leaps, double? stays)
+    {
+        const float attack = 0.22f, hold = 1.1f, release = 1.9f;
+        const float widest = PianoLeaps.Widest;
+        var arm = body.Part("Arm", new(side * 2.9f, 8.9f, -0.3f), new(0, 0, side * 2)).Sways(from, beat, beats, new(0, 0, side * 7));
+        var sleeve = arm.Part("Sleeve", default);
+        var hand = arm.Part("Hand", default);
+        if (stays is { } time)
+        {
+            sleeve.Swells(time, 0.4f, 1, new(1 + widest / ArmLength, 1, 1), Ease.OutBack);
+            hand.Floats(time, 0.4f, 1, new(side * widest, 0, 0), Ease.OutBack);
+        }
+
+        sleeve.Part("Stretched", default)
+            .Answers(leaps, static reach => (reach.stretch, reach.attack, reach.hold, reach.release) = (new(1 + widest / ArmLength, 1, 1), attack, hold, release))
+            .Solid(LongSleeve, default, Vector3.One, Coat, new(0, side * 90, 0));
+        hand = hand.Part("Reaches", default)
+            .Answers(leaps, reach => (reach.move, reach.attack, reach.hold, reach.release) = (new(side * widest, 0, 0), attack, hold, release))
+            .Part("Wrist", new(side * ArmLength, 2.2f, 0), new(0, 0, side * 46));
+        hand.Solid("Cylinder 16", new(side * 0.5f, 0, 0), new(2, 0.9f, 2), Linen, new(0, 0, 90));
+        new Glove(Linen).Build(side, spread: 13).SetParent(hand, keepWorldPose: false);
+        if (side > 0) hand.Solid("Cone 8", new(side * 2.4f, 3.4f, -0.6f), new(0.36f, 7, 0.36f), Linen, new(0, 0, -14));
     }
 
     /// <summary>
@@ -87,18 +162,13 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     public SceneObject AddArm(SceneObject body, int side, float shoulder, float elbow, Func<SceneObject, bool, SceneObject> move, float nearer = 0)
     {
         var arm = move(body.Part("Arm", new(side * 3, 8.8f, -0.1f - nearer), new(0, 0, side * shoulder)), false);
-        Sleeve(arm, UpperArm, 2.1f, 1.7f);
+        arm.Solid(UpperSleeve, default, Vector3.One, Coat, new(0, side * 90, 0));
         var forearm = move(arm.Part("Elbow", new(side * UpperArm, 0, 0), new(0, 0, side * elbow)), true);
-        Sleeve(forearm, Forearm, 1.7f, 1.4f);
-        forearm.Solid("Cube", new(side * (Forearm + 0.2f), 0, -0.1f), new(0.6f, 1.7f, 0.1f), Linen);
-        forearm.Solid("Cylinder 16", new(side * (Forearm + 1.2f), 0, -0.1f), new(2, 0.1f, 1.8f), Linen, new(-90, 0, 0));
+        forearm.Solid(LowerSleeve, default, Vector3.One, Coat, new(0, side * 90, 0));
+        forearm.Solid("Cylinder 16", new(side * (Forearm + 0.2f), 0, 0), new(1.9f, 0.8f, 1.9f), Linen, new(0, 0, 90));
+        var hand = forearm.Part("Hand", new(side * (Forearm - 0.1f), 0, 0));
+        new Glove(Linen).Build(side, spread: 5).SetParent(hand, keepWorldPose: false);
         return forearm;
-
-        void Sleeve(SceneObject part, float length, float from, float to)
-        {
-            part.Solid("Cylinder 16", default, new(from, 0.1f, from), Coat, new(-90, 0, 0));
-            part.Board(FormattableString.Invariant($"0,{from / 2} {length},{to / 2} {length},{-to / 2} 0,{-from / 2}"), default, side, 1, 0.1f, Coat);
-        }
     }
 
     /// <summary>Adds an arm whose hand moves to and fro between the positions `hand` and `there`. Each movement takes `every` seconds.</summary>

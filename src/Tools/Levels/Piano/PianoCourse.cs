@@ -15,7 +15,8 @@ internal sealed class PianoCourse
 
     private readonly CourseBuilder course;
     private readonly SongMarks song;
-    private readonly PianoPaint paint = new();
+    private readonly PianoPaint paint;
+    private readonly PianoLeaps leaps;
     private readonly Keyboard parts;
     private readonly PianoShow show;
     private readonly float beat;
@@ -28,6 +29,8 @@ internal sealed class PianoCourse
     {
         (this.course, song) = (course, course.Song);
         beat = (float)song.BarLength / 2;
+        leaps = new(course);
+        paint = new(new(course, leaps));
         var notes = new KeyboardNotes(song);
         // Each note of the piano lights up its own key, and the same key in one or two neighbouring octaves.
         foreach (var octave in new[] { -1, 0, 1 })
@@ -37,7 +40,7 @@ internal sealed class PianoCourse
         }
 
         // Waves run through the piano in time with the music.
-        foreach (var kick in course.Notes("kick", 8).Skip(1)) notes.Ripple(kick, 4, 0.2f);
+        foreach (var kick in course.Notes("kettledrums", 8).Skip(1)) notes.Ripple(kick, 4, 0.2f);
         foreach (var bar in course.Beats(course.Phrase(5), course.Phrase(6), every: 3).Concat(course.Beats(course.Phrase(9), course.Phrase(12), every: 3)))
             notes.Ripple(bar, 5, 0.3f);
         foreach (var bar in course.Beats(course.Phrase(7), course.Phrase(8), every: 1.5)) notes.Ripple(bar, 8, 0.12f);
@@ -279,7 +282,7 @@ internal sealed class PianoCourse
 
     private void Applaud()
     {
-        double[] claps = [.. song.Played("drums").Where(note => note.Pitch == Drum.Clap).Select(note => note.Time),
+        double[] claps = [.. course.Beats(0, song.End, every: 1.5),
             .. course.Beats(song.End, song.End + 4, every: 0.5)];
         for (var bar = -1; bar < LastBar; bar++)
         {

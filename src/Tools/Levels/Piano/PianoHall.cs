@@ -161,7 +161,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
                 {
                     var place = new Vector3(0, row * tier + 2, 0);
                     column.Board(arch, place + new Vector3(0, 0, 0.3f), 1, 1, 0.1f, paint.Hall);
-                    column.Board(guests, place + new Vector3(0, 0, -0.4f), 1, 1, 0.1f, paint.Coat);
+                    column.Board(guests, place + new Vector3(0, 0, -0.4f), 1, 1, 0.1f, paint.Guests);
                     column.Solid("Cube", place + new Vector3(0, -0.4f, -0.6f), new(7.4f, 1, 0.3f), paint.Trim);
                     hall.Part("Side", default, new(0, angle, 0)).Part("Light", new Vector3(0, foot, wall) + place).Grows(time + row * beat / 2, 0.4f)
                         .Board(arch, default, 0.94f, 0.96f, 0.1f, paint.Lamplight);
@@ -254,7 +254,7 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         Play(paint.Soloist.PlaysViolin(all, beat, 32), all, end, new(-18.5f, Waist, Stage), 0.76f, light: 0);
         Play(paint.Soloist.PlaysBass(all, beat, 32), all + beat, end, new(18, Waist, Stage), 0.8f, light: 0);
         // Musicians at the sides, for wide windows.
-        Play(paint.Soloist.PlaysDrums(Played("kick", last, end), Played("drums", last, end), beat, 32), last, end,
+        Play(paint.Soloist.PlaysDrums(Played("kettledrums", last, end), Played("kettledrums", last, end), beat, 32), last, end,
             new(37, -20, Stage), 0.8f, light: 0);
         Play(paint.Soloist.PlaysViolin(last, beat, 24), last + beat, end, new(-34, Waist, Stage), 0.85f, light: 0);
     }

@@ -4,7 +4,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The materials of the piano level, and their colours in each phrase of the song.</summary>
-internal sealed class PianoPaint
+internal sealed class PianoPaint(ConductorCues cues)
 {
     // One row of colours for each phrase:
     //       air    path   white  black  struck echo   brass  felt   wood   string spot   beam
@@ -26,12 +26,13 @@ internal sealed class PianoPaint
 
     private static readonly Color Warm = Palette.Read("#FFC070");
 
-    // The colour of the conductor's instruments.
-    private static readonly Color Wooden = Palette.Read("#C0662C");
     private static readonly Color Skins = Palette.Read("#F0B88C");
 
     // The tint of shaded sides, a cold blue.
     private static readonly Color Shaded = new(0.62f, 0.62f, 1);
+
+    /// <summary>The moments at which the conductor's face and arms react.</summary>
+    public ConductorCues Cues { get; } = cues;
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material White { get; } = new(Shaders.Scenery, "White keys");
@@ -73,8 +74,8 @@ internal sealed class PianoPaint
     /// <summary>The moon behind the violinist, dark enough for his white hair.</summary>
     public Material Moonlight { get; } = Daybreak.Melting("Moonlight", -0.33f, -0.12f);
 
-    public Conductor Conductor => new(Coat, Linen, Skin, Curtain, Varnish);
-    public Conductor Shadow => new(Shade, Shade, Shade, Shade, Shade);
+    public Conductor Conductor => new(Coat, Linen, Skin, Silk, Varnish, Ink, Cues);
+    public Conductor Shadow => new(Shade, Shade, Shade, Shade, Shade, Shade, Cues);
     public Soloist Soloist => new(Conductor);
 
     /// <summary>The faces of the spectators.</summary>
@@ -100,13 +101,20 @@ internal sealed class PianoPaint
     /// <summary>The lower side of the piano's lid.</summary>
     public Material Lid { get; } = Daybreak.Melting("Lid", -0.36f, -0.2f);
 
-    public Material Coat { get; } = Daybreak.Melting("Tailcoat", -0.34f, -0.22f);
+    public Material Coat { get; } = new(Shaders.FarSolid, "Tailcoat");
 
     /// <summary>The conductor's shadow, and the shade between the folds of the curtain.</summary>
     public Material Shade { get; } = Daybreak.Melting("Shadow", -0.34f, -0.22f);
-    private Material Linen { get; } = Daybreak.Melting("Linen", -0.34f, -0.22f);
-    private Material Skin { get; } = Daybreak.Melting("Skin", -0.34f, -0.22f);
-    private Material Varnish { get; } = Daybreak.Melting("Varnish", -0.34f, -0.22f);
+
+    /// <summary>The dark shapes of the guests in their boxes.</summary>
+    public Material Guests { get; } = Daybreak.Melting("Guests", -0.34f, -0.22f);
+
+    // The conductor's hair and gloves (`Linen`), his bow tie (`Silk`), his instruments (`Varnish`) and his pupils (`Ink`).
+    private Material Linen { get; } = new(Shaders.FarSolid, "Linen");
+    private Material Skin { get; } = new(Shaders.FarSolid, "Skin");
+    private Material Silk { get; } = new(Shaders.FarSolid, "Silk");
+    private Material Varnish { get; } = new(Shaders.FarSolid, "Varnish");
+    private Material Ink { get; } = new(Shaders.FarSolid, "Ink");
     private Material[] All => [Path, White, Black, Glow, Echo, Brass, Felt, Wood, String, Spot, Beam];
 
     /// <summary>The colours of each phrase.</summary>
@@ -133,9 +141,14 @@ internal sealed class PianoPaint
                 Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, Color.Lerp(list[4], list[6], 0.5f), 0.78f),
                 Far(Moonlight, list[6], 0.55f), Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
                 Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Lid, Color.Lerp(list[8], list[3], 0.7f), 1),
-                Far(Ray, list[6], 0.45f), Far(Shade, list[1], 0.2f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
-                Far(Varnish, Color.Lerp(Wooden, list[0], 0.12f), 1), Far(Skin, Color.Lerp(list[4], Skins, 0.6f), 0.92f)],
+                Far(Ray, list[6], 0.45f), Far(Shade, list[1], 0.2f), Far(Guests, list[3], 1),
+                Solid(Coat, "0A0918", "3A3564"), Solid(Linen, "A898C4", "FFFFFF"), Solid(Skin, "C47858", "FFD4AC"), Solid(Silk, "7C1028", "F03850"),
+                Solid(Varnish, "6C2C14", "DC8844"), Solid(Ink, "080614", "181430")],
         };
+
+        // The air tints distant figures a little.
+        ColorSet.MatColor Solid(Material material, string dark, string bright) =>
+            Moods.Paint(material, Color.Lerp(Palette.Read("#" + dark), list[0], 0.2f), Color.Lerp(Palette.Read("#" + bright), list[0], 0.08f));
 
         ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));
     }
