@@ -288,7 +288,10 @@ public sealed partial class CourseBuilder
         var length = lane.Transform.LocalScale.Z;
         var collider = lane.Get<BoxCollider>()!;
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
-        CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + LaneLength), style with { Width = StageWidth });
+        var stage = end + new Vector3(0, 0, StageDepth);
+        CourseFloor.LaySlab(parent, stage, end + new Vector3(0, 0, FinishDepth + LaneLength), style with { Width = StageWidth })
+            .Get<MeshRenderer>()!.IsEnabled = StageLength is null;
+        if (StageLength is { } seen) AddStage(parent, stage, seen, style);
 
         if (HasGoldenGate) AddGoldenGate(end, parent);
         var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });
@@ -297,6 +300,14 @@ public sealed partial class CourseBuilder
         var completed = Place(new SceneObject("Completed"), On(Song.End).Moved(0, FinishDepth));
         AddVolume(completed, style.Width + 2);
         completed.Add<CompletedLevelTrigger>();
+    }
+
+    // Adds the visible part of the lane after the finish.
+    private static void AddStage(SceneObject parent, Vector3 start, float length, FloorStyle style)
+    {
+        var stage = parent.Part("Stage", start + new Vector3(0, -style.Thickness / 2, length / 2));
+        stage.Transform.LocalScale = new(style.Width, style.Thickness, length);
+        stage.Dress("Cube", style.Material);
     }
 
     // Adds a golden gate over the lane after the finish.

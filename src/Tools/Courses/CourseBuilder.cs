@@ -67,6 +67,9 @@ public sealed partial class CourseBuilder
     /// <summary>Whether a golden gate stands behind the finish.</summary>
     public bool HasGoldenGate { get; set; } = true;
 
+    /// <summary>The length of the visible lane behind the finish, in world units; null for a lane that ends in the fog.</summary>
+    public float? StageLength { get; set; }
+
     /// <summary>Descriptions of the rules that this course violates.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 
@@ -80,6 +83,9 @@ public sealed partial class CourseBuilder
     public Predicate<double>? HasGemLead { get; set; }
 
     internal IReadOnlyList<Detour> Detours { get; }
+
+    // The jumps into the air, with their heights above the straight line from start to end, and how much higher each ends.
+    private readonly List<(double From, double To, float Height, float Climb)> leaps = [];
 
     /// <summary>The start and end times of the line's jumps into the air.</summary>
     internal List<(double From, double To)> Jumps { get; } = [];
@@ -156,6 +162,7 @@ public sealed partial class CourseBuilder
         const double margin = 0.04;
         floor.Open(time + margin - pad, time + seconds - margin);
         Jumps.Add((time, time + seconds));
+        leaps.Add((time, time + seconds, height, climb));
         var spot = On(time);
         if (pad == 0) AddLeapSign(time);
         var leap = Place(new SceneObject("Jump"), spot.Up(Head.Y).Straight);
@@ -173,6 +180,15 @@ public sealed partial class CourseBuilder
             jump.jumpLenght = (float)seconds * Hero.SPEED;
             jump.jumpHeight = 4 * height / (jump.jumpLenght * jump.jumpLenght);
         });
+    }
+
+    /// <summary>Returns how high the line flies above the floor at a time; 0 outside of jumps.</summary>
+    internal float LeapAt(double time)
+    {
+        var leap = leaps.FirstOrDefault(leap => time > leap.From && time < leap.To);
+        if (leap.To == 0) return 0;
+        var share = (float)((time - leap.From) / (leap.To - leap.From));
+        return 4 * leap.Height * share * (1 - share) + leap.Climb * share;
     }
 
     /// <summary>Returns the spot in the middle of the path at a time.</summary>

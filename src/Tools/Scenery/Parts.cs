@@ -76,6 +76,14 @@ internal static class Parts
         part.DestroyNow();
     }
 
+    /// <summary>Puts a new parent between a part and its parent, for a motion of its own. The new parent has the position of the part.</summary>
+    public static SceneObject Held(this SceneObject part, string name)
+    {
+        var holder = part.Parent!.Part(name, part.Transform.LocalPosition);
+        part.Transform.LocalPosition = default;
+        return holder.Take(part);
+    }
+
     /// <summary>Makes a whole piece a child of a part. Returns the part.</summary>
     public static SceneObject Take(this SceneObject part, SceneObject piece)
     {

@@ -10,11 +10,16 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     /// <summary>The distance from the shoulder to the cuff of an arm that leads, in units of the conductor.</summary>
     public const float ArmLength = 7;
 
+    // The angle in degrees by which the arms of the leading conductor reach forward, around the hall.
+    private const float Forward = 25;
+
     private const float UpperArm = 5.4f;
     private const float Forearm = 5;
 
     // Smooth bodies, as ellipses: the position along the body and across it, and half the width and half the height there.
-    private const string Trunk = "Hull 0,-12 4.2,2.6 0,-5 3.4,2.2 0,0 2.2,1.6 0,4 2.7,1.9 0,7.6 3.4,1.9 0,9.6 2.9,1.6 0,10.7 1.2,1";
+    private const string Trunk = "Hull 0,-0.6 2.3,1.7 0,4 2.7,1.9 0,7.6 3.4,1.9 0,9.6 2.9,1.6 0,10.7 1.2,1";
+    private const string Lower = "Hull 0,0.4 2.2,1.6 0,-4 3,2 0,-12 3.8,2.4";
+    private const string Tail = "Hull 0.7,1 1.6,0.9 1.4,-1.4 1.5,0.5 1.7,-3.4 0.9,0.3";
     private const string Shirt = "Hull -1.1,1.6 0.3,0.6 -1.3,5 1.1,0.9 -1.3,8.6 1.7,0.9 -0.7,10.4 1.1,0.7";
     private const string Lapel = "Hull -1.6,1 0.35,0.3 -2,4.4 0.5,0.32 -2.05,7.4 0.62,0.34 -1.5,9.9 0.5,0.3";
     private const string Whisker = "Hull -0.3,0.05 0.4,0.36 0.5,0.1 0.46,0.5 1.3,-0.2 0.36,0.38 2,-0.3 0.24,0.24 2.5,0.1 0.1,0.1";
@@ -24,26 +29,31 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     private const string LongSleeve = "Hull 0,0 1.2,1.2 2,-0.7 1.1,1.1 4.4,-0.3 0.95,0.95 7,2.2 0.8,0.8";
 
     /// <summary>Builds the conductor while he leads with both arms. With each leap of the tune, both hands shoot out as far as the tune leaps.</summary>
-    /// <param name="stays">The time in seconds from which the arms stay as long as the widest leap; null if they never do.</param>
-    public SceneObject Leads(double from, float beat, int beats, double? stays = null)
+    /// <param name="last">
+    /// The times in seconds from which the arms stay as long as the widest leap, and from which they reach out of the picture; null if they never do.
+    /// </param>
+    /// <param name="hasLegs">Whether the level adds legs, so that the body ends at the waist.</param>
+    public SceneObject Leads(double from, float beat, int beats, (double Spans, double Leaves)? last = null, bool hasLegs = false)
     {
-        var piece = Stands(from, beat, beats);
-        var leaps = Cues.Leaps(from, Math.Min(from + beat * beats, stays - 0.1 ?? double.MaxValue));
-        foreach (var side in new[] { -1, 1 }) AddLongArm(piece, side, from, beat, beats, leaps, stays);
+        var piece = Stands(from, beat, beats, hasLegs: hasLegs);
+        var leaps = Cues.Leaps(from, Math.Min(from + beat * beats, last?.Spans - 0.1 ?? double.MaxValue));
+        foreach (var side in new[] { -1, 1 }) AddLongArm(piece, side, from, beat, beats, leaps, last);
         return piece;
     }
 
     /// <summary>Builds the conductor without arms. His head sways in time with the music around the angle `tilt`.</summary>
-    public SceneObject Stands(double from, float beat, int beats, float tilt = 0)
+    public SceneObject Stands(double from, float beat, int beats, float tilt = 0, bool hasLegs = false)
     {
         var piece = new SceneObject("Conductor");
         var body = piece.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid(Trunk, default, Vector3.One, Coat);
+        if (!hasLegs) body.Solid(Lower, default, Vector3.One, Coat);
         body.Solid(Shirt, default, Vector3.One, Linen);
         foreach (var side in new[] { -1, 1 })
         {
             body.Solid(Lapel, new(side * 1.35f, 0, 0), Vector3.One, Coat, new(0, 0, side * -6));
+            if (hasLegs) body.Solid(Tail, new(side * 1.2f, 0, 0), Vector3.One, Coat, new(0, 0, side * 8));
             body.Solid("Sphere 12", new(side * 0.95f, 10.1f, -1.7f), new(1.7f, 1.3f, 0.8f), Silk, new(0, 0, side * 10));
         }
 
@@ -68,6 +78,18 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         piece.Add<StaticObjectsContainer>();
         float[] lengths = [0.94f, 1.1f, 1, 0.74f];
         foreach (var (i, length) in lengths.Index()) piece.Solid(finger, new(side * i * 0.53f, 0, 0), new(1, length, 1), Linen);
+        return piece;
+    }
+
+    /// <summary>Builds a hammer of a piano that stands upright, with its head pointing to this side.</summary>
+    public SceneObject Hammer(int side)
+    {
+        const string felt = "Hull -3,25.5 2.4,4.2 2,25.5 2.6,4.6 8,25.5 2.4,4.2 12.6,25.5 1.5,2";
+        var piece = new SceneObject("Hammer");
+        piece.Add<StaticObjectsContainer>();
+        piece.Solid("Cylinder 16", new(0, 12, 0), new(1.7f, 26, 1.7f), Varnish);
+        piece.Solid(felt, default, Vector3.One, Linen, new(0, side * 90, 0));
+        piece.Solid("Hull -3.4,25.5 1.5,2.6 2,25.5 1.5,2.6 9,25.5 1,1.2", new(0, 0, -1.6f), Vector3.One, Silk, new(0, side * 90, 0));
         return piece;
     }
 
@@ -131,17 +153,20 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     }
 
     // Adds an arm that is long enough for each leap of the tune. The sleeve is stretched, and the glove keeps its shape.
-    private void AddLongArm(SceneObject body, int side, double from, float beat, int beats, IReadOnlyList<PlayedNote> leaps, double? stays)
+    private void AddLongArm(SceneObject body, int side, double from, float beat, int beats, IReadOnlyList<PlayedNote> leaps, (double Spans, double Leaves)? last)
     {
         const float attack = 0.22f, hold = 1.1f, release = 1.9f;
         const float widest = PianoLeaps.Widest;
-        var arm = body.Part("Arm", new(side * 2.9f, 8.9f, -0.3f), new(0, 0, side * 2)).Sways(from, beat, beats, new(0, 0, side * 7));
+        var arm = body.Part("Arm", new(side * 2.9f, 8.9f, -0.3f), new(0, side * Forward, side * 2)).Sways(from, beat, beats, new(0, 0, side * 5));
         var sleeve = arm.Part("Sleeve", default);
         var hand = arm.Part("Hand", default);
-        if (stays is { } time)
+        if (last is var (spans, leaves))
         {
-            sleeve.Swells(time, 0.4f, 1, new(1 + widest / ArmLength, 1, 1), Ease.OutBack);
-            hand.Floats(time, 0.4f, 1, new(side * widest, 0, 0), Ease.OutBack);
+            const float length = ArmLength + widest, farther = 26;
+            sleeve = sleeve.Swells(spans, 0.4f, 1, new(length / ArmLength, 1, 1), Ease.OutBack)
+                .Part("Leaves", default).Swells(leaves, 0.3f, 1, new(1 + farther / length, 1, 1), Ease.InQuad);
+            hand = hand.Floats(spans, 0.4f, 1, new(side * widest, 0, 0), Ease.OutBack)
+                .Part("Leaves", default).Floats(leaves, 0.3f, 1, new(side * farther, 0, 0), Ease.InQuad);
         }
 
         sleeve.Part("Stretched", default)

@@ -10,16 +10,16 @@ internal sealed class PianoLeaps
         this.course = course;
         Flights =
         [
-            Fly(3, 0.4, 1.9f, 1.1f, 4.5f) with { Starts = NoteOf(3) }, Fly(6, 0.5, 2.6f, 1.6f, 7), Fly(10, 0.6, 3.2f, 2.1f, 9),
+            Fly(3, 0.4, 1.9f, 1.1f, 5) with { Starts = NoteOf(3) }, Fly(6, 0.5, 2.6f, 1.6f, 7), Fly(10, 0.6, 3.2f, 2.1f, 8),
             Fly(19, 0.68, 3.6f, 2.2f, 9), Fly(22, 0.7, 4, 2.5f, 10),
             Fly(31, 0.42, 1.5f, 0.6f, 7), Fly(34, 0.5, 1.8f, 0.9f, 9), Fly(38, 0.55, 2, 0, 10),
-            Fly(41, 0.6, 3.4f, 2, 13), Fly(43, 0.66, 4.2f, 2.7f, 18), Fly(45, 0.72, 5.4f, 3.7f, 25), Fly(47, 0.76, 6.6f, 4.7f, Widest),
+            Fly(41, 0.6, 3.4f, 2, 12), Fly(43, 0.66, 4.2f, 2.7f, 17), Fly(45, 0.72, 5.4f, 3.7f, 22), Fly(47, 0.76, 6.6f, 4.7f, Widest),
         ];
-        Reaches = [.. Flights.Select(static leap => (leap.Note, leap.Reach)), (NoteOf(1), 3), (NoteOf(17), 8), (NoteOf(29), 5)];
+        Reaches = [.. Flights.Select(static leap => (leap.Note, leap.Reach)), (NoteOf(1), 3.5f), (NoteOf(17), 8), (NoteOf(29), 5)];
     }
 
     /// <summary>How much longer the conductor's arms get with the widest leap, in units of the conductor.</summary>
-    public const float Widest = 33;
+    public const float Widest = 28;
 
     /// <summary>The leaps with which the line flies, in the order of the song.</summary>
     public IReadOnlyList<PianoLeap> Flights { get; }
@@ -27,7 +27,10 @@ internal sealed class PianoLeaps
     /// <summary>The time of the high note of each leap, and how much longer the conductor's arms get.</summary>
     public IEnumerable<(double Time, float Length)> Reaches { get; }
 
-    /// <summary>Returns the time of the high note in a bar that begins with a leap.</summary>
+    /// <summary>The time of the high note with which the last leap ends, in seconds.</summary>
+    public static double Last(CourseBuilder course) => course.Bar(47) + course.Beat;
+
+    // Returns the time of the high note in a bar that begins with a leap.
     private double NoteOf(int bar) => course.Bar(bar) + course.Beat;
 
     private PianoLeap Fly(int bar, double seconds, float height, float climb, float reach) =>
