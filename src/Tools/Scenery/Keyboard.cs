@@ -19,7 +19,7 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
     public const int WhiteKeys = 7;
 
     // The shape of a string: a narrow band with waves. A note makes the string up to five times as wide, so that the waves become visible.
-    private static readonly string Waves = "Plate " + DrawWaves();
+    private static readonly string Waves = "Sheet " + DrawWaves();
 
     /// <summary>Length of an octave of keys in world units, the same as that of a bar.</summary>
     public float Octave { get; } = CourseWay.Ahead(song.BarLength);

@@ -5,7 +5,13 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>A giant with wild white hair who leads the orchestra. His origin is at his waist, and he faces the player.</summary>
-internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk, Material Varnish, Material Ink, ConductorCues Cues)
+/// <param name="Coat">The material of his tailcoat.</param>
+/// <param name="Linen">The material of his hair, his shirt and his gloves.</param>
+/// <param name="Varnish">The material of wooden instruments.</param>
+/// <param name="Ink">The material of his pupils and his shoes.</param>
+/// <param name="IsShadow">Whether he consists of the parts that are visible in a shadow.</param>
+internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk, Material Varnish, Material Ink, ConductorCues Cues,
+    bool IsShadow = false)
 {
     /// <summary>The distance from the shoulder to the cuff of an arm that leads, in units of the conductor.</summary>
     public const float ArmLength = 7;
@@ -16,11 +22,14 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     private const float UpperArm = 5.4f;
     private const float Forearm = 5;
 
+    // Bodies whose ellipses are small get fewer corners. So the large bodies are built small, and then enlarged by this factor.
+    private const float Enlarged = 2.5f;
+
     // Smooth bodies, as ellipses: the position along the body and across it, and half the width and half the height there.
-    private const string Trunk = "Hull 0,-0.6 2.3,1.7 0,4 2.7,1.9 0,7.6 3.4,1.9 0,9.6 2.9,1.6 0,10.7 1.2,1";
-    private const string Lower = "Hull 0,0.4 2.2,1.6 0,-4 3,2 0,-12 3.8,2.4";
+    private const string Trunk = "Hull 0,-0.24 0.92,0.68 0,1.6 1.08,0.76 0,3.04 1.36,0.76 0,3.84 1.16,0.64 0,4.28 0.48,0.4";
+    private const string Lower = "Hull 0,0.16 0.88,0.64 0,-1.6 1.2,0.8 0,-4.8 1.52,0.96";
     private const string Tail = "Hull 0.7,1 1.6,0.9 1.4,-1.4 1.5,0.5 1.7,-3.4 0.9,0.3";
-    private const string Shirt = "Hull -1.1,1.6 0.3,0.6 -1.3,5 1.1,0.9 -1.3,8.6 1.7,0.9 -0.7,10.4 1.1,0.7";
+    private const string Shirt = "Hull -0.44,0.64 0.12,0.24 -0.52,2 0.44,0.36 -0.52,3.44 0.68,0.36 -0.28,4.16 0.44,0.28";
     private const string Lapel = "Hull -1.6,1 0.35,0.3 -2,4.4 0.5,0.32 -2.05,7.4 0.62,0.34 -1.5,9.9 0.5,0.3";
     private const string Whisker = "Hull -0.3,0.05 0.4,0.36 0.5,0.1 0.46,0.5 1.3,-0.2 0.36,0.38 2,-0.3 0.24,0.24 2.5,0.1 0.1,0.1";
     private const string Brow = "Hull -0.75,-0.12 0.22,0.16 -0.1,0.12 0.32,0.32 0.8,0 0.2,0.16";
@@ -47,19 +56,24 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         var piece = new SceneObject("Conductor");
         var body = piece.Part("Body", default);
         body.Add<StaticObjectsContainer>();
-        body.Solid(Trunk, default, Vector3.One, Coat);
-        if (!hasLegs) body.Solid(Lower, default, Vector3.One, Coat);
-        body.Solid(Shirt, default, Vector3.One, Linen);
+        body.Solid(Trunk, default, new(Enlarged), Coat);
+        if (!hasLegs) body.Solid(Lower, default, new(Enlarged), Coat);
+        if (!IsShadow) AddClothes(body, hasLegs);
+        AddHead(piece, new(0, 11, 0), tilt, from, from + beat * beats).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
+        return piece;
+    }
+
+    private void AddClothes(SceneObject body, bool hasTails)
+    {
+        body.Solid(Shirt, default, new(Enlarged), Linen);
         foreach (var side in new[] { -1, 1 })
         {
             body.Solid(Lapel, new(side * 1.35f, 0, 0), Vector3.One, Coat, new(0, 0, side * -6));
-            if (hasLegs) body.Solid(Tail, new(side * 1.2f, 0, 0), Vector3.One, Coat, new(0, 0, side * 8));
-            body.Solid("Sphere 12", new(side * 0.95f, 10.1f, -1.7f), new(1.7f, 1.3f, 0.8f), Silk, new(0, 0, side * 10));
+            if (hasTails) body.Solid(Tail, new(side * 1.2f, 0, 0), Vector3.One, Coat, new(0, 0, side * 8));
+            body.Solid("Sphere 10", new(side * 0.95f, 10.1f, -1.7f), new(1.7f, 1.3f, 0.8f), Silk, new(0, 0, side * 10));
         }
 
-        body.Solid("Sphere 12", new(0, 10.1f, -1.9f), new(0.7f, 0.8f, 0.8f), Silk);
-        AddHead(piece, new(0, 11, 0), tilt, from, from + beat * beats).Sways(from, beat * 2, beats / 2, new(0, 0, 5));
-        return piece;
+        body.Solid("Sphere 8", new(0, 10.1f, -1.9f), new(0.7f, 0.8f, 0.8f), Silk);
     }
 
     /// <summary>Builds the conductor's head for a view from close up. The origin is at the chin.</summary>
@@ -98,12 +112,13 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         var head = piece.Part("Head", place, new(0, 0, tilt));
         var skull = head.Part("Skull", default);
         skull.Add<StaticObjectsContainer>();
-        skull.Solid("Sphere 24", new(0, 2.1f, 0), new(4.1f, 4.7f, 3.9f), Skin);
-        skull.Solid("Sphere 16", new(0, 1.75f, -2), new(1.05f, 1.1f, 1.2f), Skin);
+        skull.Solid("Sphere 18", new(0, 2.1f, 0), new(4.1f, 4.7f, 3.9f), Skin);
         AddHair(skull);
+        if (IsShadow) return head;
+        skull.Solid("Sphere 12", new(0, 1.75f, -2), new(1.05f, 1.1f, 1.2f), Skin);
         foreach (var side in new[] { -1, 1 })
         {
-            skull.Solid("Sphere 12", new(side * 2.05f, 1.9f, 0.2f), new(0.7f, 1.3f, 0.8f), Skin);
+            skull.Solid("Sphere 8", new(side * 2.05f, 1.9f, 0.2f), new(0.7f, 1.3f, 0.8f), Skin);
             skull.Solid(Whisker, new(0, 0.95f, -1.95f), Vector3.One, Linen, new(0, side * 90, 0));
         }
 
@@ -114,9 +129,15 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     // Adds locks that stand on end, like the rays of a star.
     private void AddHair(SceneObject skull)
     {
-        const string tuft = "Hull 0,0 1.15,0.9 0.1,1.5 0.75,0.65 0.2,3.1 0.12,0.1";
+        const string tuft = "Hull 0,0 1.15,0.95 0.2,3.1 0.1,0.1";
         const int locks = 11;
-        skull.Solid("Sphere 20", new(0, 2.7f, 0.9f), new(5, 5, 3.4f), Linen);
+        if (IsShadow)
+        {
+            skull.Solid("Star 11", new(0, 2.7f, 0), new(9.4f, 0.1f, 9.4f), Linen, new(-90, 0, 0));
+            return;
+        }
+
+        skull.Solid("Sphere 12", new(0, 2.7f, 0.9f), new(5, 5, 3.4f), Linen);
         for (var i = 0; i < locks; i++)
         {
             var angle = -118 + 236f * i / (locks - 1);
@@ -137,11 +158,11 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         {
             var eye = head.Part("Eye", new(side * 0.88f, 2.75f, -1.62f))
                 .Answers(Cues.Blinks(from, to), static blink => (blink.stretch, blink.attack, blink.release) = (new(1, 0.08f, 1), 0.06f, 0.2f));
-            eye.Solid("Sphere 16", default, new(1.35f, 1.7f, 0.8f), Linen);
+            eye.Solid("Sphere 12", default, new(1.35f, 1.7f, 0.8f), Linen);
             var pupil = eye.Part("Pupil", new(-0.05f * side, -0.18f, -0.3f));
             foreach (var way in new[] { -1, 1 })
                 pupil = pupil.Part("Looks", default).Answers(Cues.Turns(from, to, way), look => (look.move, look.attack, look.release) = (new(0.26f * way, 0, 0), 0.1f, 1.8f));
-            pupil.Solid("Sphere 12", default, new(0.7f, 0.86f, 0.5f), Ink);
+            pupil.Solid("Sphere 8", default, new(0.7f, 0.86f, 0.5f), Ink);
             pupil.Solid("Sphere 6", new(-0.12f, 0.2f, -0.22f), new(0.22f, 0.26f, 0.16f), Linen);
             head.Part("Brow", new(side * 0.95f, 3.95f, -1.75f), new(0, 0, side * -12))
                 .Answers(leaps, static brow => (brow.move, brow.attack, brow.release) = (new(0, 0.55f, 0), 0.12f, 1.4f))
@@ -175,8 +196,9 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         hand = hand.Part("Reaches", default)
             .Answers(leaps, reach => (reach.move, reach.attack, reach.hold, reach.release) = (new(side * widest, 0, 0), attack, hold, release))
             .Part("Wrist", new(side * ArmLength, 2.2f, 0), new(0, 0, side * 46));
-        hand.Solid("Cylinder 16", new(side * 0.5f, 0, 0), new(2, 0.9f, 2), Linen, new(0, 0, 90));
-        new Glove(Linen).Build(side, spread: 13).SetParent(hand, keepWorldPose: false);
+        hand.Add<StaticObjectsContainer>();
+        hand.Solid("Cylinder 12", new(side * 0.5f, 0, 0), new(2, 0.9f, 2), Linen, new(0, 0, 90));
+        hand.Take(IsShadow ? new Glove(Linen).BuildFlat(side) : new Glove(Linen).Build(side, spread: 13));
         if (side > 0) hand.Solid("Cone 8", new(side * 2.4f, 3.4f, -0.6f), new(0.36f, 7, 0.36f), Linen, new(0, 0, -14));
     }
 
@@ -189,10 +211,11 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         var arm = move(body.Part("Arm", new(side * 3, 8.8f, -0.1f - nearer), new(0, 0, side * shoulder)), false);
         arm.Solid(UpperSleeve, default, Vector3.One, Coat, new(0, side * 90, 0));
         var forearm = move(arm.Part("Elbow", new(side * UpperArm, 0, 0), new(0, 0, side * elbow)), true);
-        forearm.Solid(LowerSleeve, default, Vector3.One, Coat, new(0, side * 90, 0));
-        forearm.Solid("Cylinder 16", new(side * (Forearm + 0.2f), 0, 0), new(1.9f, 0.8f, 1.9f), Linen, new(0, 0, 90));
-        var hand = forearm.Part("Hand", new(side * (Forearm - 0.1f), 0, 0));
-        new Glove(Linen).Build(side, spread: 5).SetParent(hand, keepWorldPose: false);
+        var rigid = forearm.Part("Rigid", default);
+        rigid.Add<StaticObjectsContainer>();
+        rigid.Solid(LowerSleeve, default, Vector3.One, Coat, new(0, side * 90, 0));
+        rigid.Solid("Cylinder 12", new(side * (Forearm + 0.2f), 0, 0), new(1.9f, 0.8f, 1.9f), Linen, new(0, 0, 90));
+        rigid.Part("Hand", new(side * (Forearm - 0.1f), 0, 0)).Take(new Glove(Linen).Build(side, spread: 5));
         return forearm;
     }
 

@@ -37,8 +37,9 @@ internal sealed partial class PianoCourse
     private void CarryOverKeys()
     {
         const double lead = 3.2, rest = 1.3;
-        var (from, top, to) = (course.Bar(38) + course.Beat, course.Bar(39) + course.Beat, course.Phrase(11));
-        course.Raise(from, to, (top - 0.6, 8), (top + 0.4, 8.5f), (to - 1, 0));
+        // Both ends lie on straight parts, so that late taps still find ground at the corners.
+        var (from, top, to) = (course.Bar(38) + course.Beat + 0.25, course.Bar(39) + course.Beat, course.Phrase(11) - 0.5);
+        course.Raise(from, to, (top - 0.6, 8), (top + 0.4, 8.5f), (to - 0.5, 0));
         course.RaisedTailTime = (float)rest;
         var carrier = new Carrier(paint.Conductor);
         foreach (var (i, plank) in course.LayPlanks(from, to, paint.Path, length: 5, gap: 0.3f).Index())

@@ -117,11 +117,11 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
                 for (var row = 0; row < 2; row++)
                 {
                     var place = new Vector3(0, row * tier + 2, 0);
-                    column.Board(arch, place + new Vector3(0, 0, 0.3f), 1, 1, 0.1f, paint.Hall);
-                    column.Board(guests, place + new Vector3(0, 0, -0.4f), 1, 1, 0.1f, paint.Guests);
+                    column.Face(arch, place + new Vector3(0, 0, 0.3f), 1, 1, paint.Hall);
+                    column.Face(guests, place + new Vector3(0, 0, -0.4f), 1, 1, paint.Guests);
                     column.Solid("Cube", place + new Vector3(0, -0.4f, -0.6f), new(7.4f, 1, 0.3f), paint.Trim);
                     hall.Part("Side", default, new(0, angle, 0)).Part("Light", new Vector3(0, foot, wall) + place).Grows(time + row * beat / 2, 0.4f)
-                        .Board(arch, default, 0.94f, 0.96f, 0.1f, paint.Lamplight);
+                        .Face(arch, default, 0.94f, 0.96f, paint.Lamplight);
                 }
             }
     }

@@ -75,7 +75,7 @@ internal sealed class PianoPaint(ConductorCues cues)
     public Material Moonlight { get; } = Daybreak.Melting("Moonlight", -0.33f, -0.12f);
 
     public Conductor Conductor => new(Coat, Linen, Skin, Silk, Varnish, Ink, Cues);
-    public Conductor Shadow => new(Shade, Shade, Shade, Shade, Shade, Shade, Cues);
+    public Conductor Shadow => new(Shade, Shade, Shade, Shade, Shade, Shade, Cues, IsShadow: true);
     public Soloist Soloist => new(Conductor);
 
     /// <summary>The faces of the spectators.</summary>

@@ -177,20 +177,28 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     /// <summary>Builds a rib of the piano, which stands over the path like a bridge. It rises at `comes` and flies up at `goes`.</summary>
     public SceneObject Rib(double comes, double goes)
     {
-        // One quarter of the arch, from the foot to the top.
-        const string wood = "Hull 21,-9 1.5,1.1 21,2 1.5,1.1 20,9 1.4,1 16.6,16.4 1.3,0.9";
-        const string upper = "Hull 16.6,16.4 1.3,0.9 11.4,21 1.2,0.85 5.6,23.4 1.2,0.8 -0.2,24 1.2,0.8";
-        const string edge = "Hull 19.8,-9 0.5,0.34 19.8,2 0.5,0.34 18.9,8.6 0.5,0.34 15.8,15.5 0.5,0.3";
-        const string upperEdge = "Hull 15.8,15.5 0.5,0.3 10.9,20 0.5,0.3 5.4,22.4 0.5,0.3 -0.2,23 0.5,0.3";
+        const float width = 21, height = 24, foot = -9, depth = 2;
         var piece = new SceneObject("Rib");
         var whole = piece.Part("Comes", default).Comes(comes, new(0, -36, 0), 0.7f).Part("Goes", default).Leaves(goes, new(0, 70, 0), 0.9f, Ease.InBack);
-        foreach (var side in new[] { -90, 90 })
-        {
-            foreach (var part in new[] { wood, upper }) whole.Solid(part, default, Vector3.One, paint.Wood, new(0, side, 0));
-            foreach (var part in new[] { edge, upperEdge }) whole.Solid(part, new(0, 0, -0.9f), Vector3.One, paint.Brass, new(0, side, 0));
-        }
+        foreach (var side in new[] { -1, 1 })
+            for (var part = 0; part < 2; part++)
+            {
+                whole.Board(Arch(part, 0, 2.2f), default, side, 1, depth, paint.Wood);
+                whole.Face(Arch(part, 0.35f, 1.5f), new(0, 0, -depth / 2 - 0.05f), side, 1, paint.Brass);
+            }
 
         return piece;
+
+        // Returns the lower or the upper half of one side of the arch. Both edges are given as distances from its inner side.
+        static string Arch(int part, float inner, float outer)
+        {
+            const int steps = 6;
+            var turns = Enumerable.Range(0, steps + 1).Select(step => MathF.PI / 4 * (part + (float)step / steps)).ToArray();
+            var edge = turns.Select(turn => At(turn, outer)).Concat(turns.Reverse().Select(turn => At(turn, inner)));
+            return Ink.Shape(part > 0 ? edge : [new(width + inner, foot), new(width + outer, foot), .. edge]);
+        }
+
+        static Vector2 At(float turn, float away) => new((width + away) * MathF.Cos(turn), (height + away) * MathF.Sin(turn));
     }
 
     /// <summary>Builds a hoop through which the line falls at `time`. The line comes from behind and falls by the angle `steep`, in degrees.</summary>

@@ -94,7 +94,9 @@ internal sealed class PianoStage(CourseBuilder course, PianoPaint paint, SceneOb
             .Part("Comes", default).Comes(rise, new(0, -30, 0), 0.9f, Ease.OutCubic);
         for (var bar = 1; bar < 4; bar++)
             shadow = shadow.Part("Growth", default).Swells(rise + 2 * bar * beat - 0.1, 0.5f, 1, new(1.17f), Ease.OutBack);
-        shadow.Take(paint.Shadow.Leads(rise, beat, 8)).Transform.LocalScale = new(1.15f, 1.15f, 0.1f);
+        shadow = shadow.Part("Flat", default);
+        shadow.Transform.LocalScale = new(1.15f, 1.15f, 0.02f);
+        shadow.Take(paint.Shadow.Leads(rise, beat, 8));
     }
 
     private void LeadAll()
@@ -115,10 +117,6 @@ internal sealed class PianoStage(CourseBuilder course, PianoPaint paint, SceneOb
         leader.Take(paint.Conductor.Leads(rise, beat, 56, (PianoLeaps.Last(course), course.Song.End)));
         Play(paint.Soloist.PlaysViolin(last, beat, 24), last + 0.5 * beat, end, new(-18.5f, Waist, Distance), 0.76f, light: 0);
         Play(paint.Soloist.PlaysBass(last, beat, 24), last + beat, end, new(18, Waist, Distance), 0.8f, light: 0);
-        // Musicians at the sides, for wide windows.
-        var blows = Played("kettledrums", last, end).ToLookup(static note => note.Pitch % 12 == 0);
-        Play(paint.Soloist.PlaysDrums([.. blows[true]], [.. blows[false]], beat, 32), last, end, new(37, -20, Distance), 0.8f, light: 0);
-        Play(paint.Soloist.PlaysViolin(last, beat, 24), last + 1.5 * beat, end, new(-34, Waist, Distance), 0.85f, light: 0);
     }
 
     private void Play(SceneObject player, double from, double to, Vector3 place, float size, float angle = 0, float light = 29, Material? disc = null)

@@ -61,30 +61,10 @@ internal sealed record Soloist(Conductor Conductor)
         return piece;
     }
 
-    /// <summary>Builds the conductor with two kettledrums. He strikes each drum at its own notes.</summary>
-    public SceneObject PlaysDrums(IReadOnlyList<PlayedNote> left, IReadOnlyList<PlayedNote> right, float beat, int beats)
-    {
-        var piece = Conductor.Stands(left[0].Time, beat, beats);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var blows = side < 0 ? left : right;
-            var forearm = Conductor.AddArm(piece, side, -8, 62, (joint, isElbow) => joint.Answers(blows, blow =>
-                (blow.turn, blow.attack, blow.release) = (new(0, 0, side * (isElbow ? -66 : -24)), 0.12f, 0.6f)), nearer: 1.2f);
-            forearm.Solid("Cube", new(side * 8.2f, 0, -0.2f), new(4.4f, 0.35f, 0.1f), Conductor.Linen);
-            forearm.Solid("Cylinder 16", new(side * 10.4f, 0, -0.3f), new(1.7f, 0.1f, 1.7f), Conductor.Silk, new(-90, 0, 0));
-
-            var drum = piece.Part("Drum", new(side * 12.8f, 0.4f, -0.6f));
-            drum.Board("-5,0 5,0 4.7,-2.6 3.6,-4.6 1.8,-6 -1.8,-6 -3.6,-4.6 -4.7,-2.6", default, 1, 1, 0.1f, Varnish);
-            drum.Part("Skin", new(0, 0, -0.1f)).Answers(blows, static skin => (skin.stretch, skin.release) = (new(1.08f, 0.5f, 1), 0.4f))
-                .Solid("Cylinder 32", default, new(10.4f, 0.1f, 2.6f), Conductor.Linen, new(-90, 0, 0));
-        }
-
-        return piece;
-    }
-
     private SceneObject Fiddle(float size)
     {
         var piece = new SceneObject("Fiddle");
+        piece.Add<StaticObjectsContainer>();
         var outline = Half.Concat(Half.Reverse().Select(static corner => corner with { X = -corner.X }));
         piece.Board(Ink.Shape(outline), default, size, size, 0.1f, Varnish);
         Add("Cube", new(0, 6.2f, -0.1f), new(0.9f, 9.6f, 0.1f), Conductor.Coat);
