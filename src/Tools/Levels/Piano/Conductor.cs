@@ -27,7 +27,7 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
 
     // Smooth bodies, as ellipses: the position along the body and across it, and half the width and half the height there.
     private const string Trunk = "Hull 0,-0.24 0.92,0.68 0,1.6 1.08,0.76 0,3.04 1.36,0.76 0,3.84 1.16,0.64 0,4.28 0.48,0.4";
-    private const string Lower = "Hull 0,0.16 0.88,0.64 0,-1.6 1.2,0.8 0,-4.8 1.52,0.96";
+    private const string Lower = "Hull 0,0.16 0.88,0.64 0,-0.7 1,0.7 0,-1.4 1.1,0.75";
     private const string Tail = "Hull 0.7,1 1.6,0.9 1.4,-1.4 1.5,0.5 1.7,-3.4 0.9,0.3";
     private const string Shirt = "Hull -0.44,0.64 0.12,0.24 -0.52,2 0.44,0.36 -0.52,3.44 0.68,0.36 -0.28,4.16 0.44,0.28";
     private const string Lapel = "Hull -1.6,1 0.35,0.3 -2,4.4 0.5,0.32 -2.05,7.4 0.62,0.34 -1.5,9.9 0.5,0.3";

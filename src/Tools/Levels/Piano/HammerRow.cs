@@ -13,6 +13,9 @@ internal static class HammerRow
     // The time in seconds from the start of a hammer's fall until it strikes. A hammer needs as long for its way back, so it still moves when the next ones start.
     private const float Fall = 6;
 
+    // The time in seconds before its blow at which a hammer rises out of the strings.
+    private const float Appears = 3.2f;
+
     private const float Length = 9;
 
     /// <param name="blows">The time of each blow in seconds, and the position of the felt when it strikes.</param>
@@ -32,7 +35,7 @@ internal static class HammerRow
         for (var cord = -1; cord <= 1; cord++)
             piece.Solid("Cube", place + new Vector3(-3, -2.5f, cord * 0.9f), new(16, 0.24f, 0.24f), paint.String)
                 .Answers([new(time, 60, 1)], static cord => (cord.stretch, cord.release) = (new(1, 4, 4), 1.4f)).Get<NoteAnimator>()!.glow = paint.Glow;
-        var arm = piece.Part("Arm", place - new Vector3(Length, 0, 0), new(0, 0, Raised));
+        var arm = piece.Part("Comes", default).Comes(time - Appears, new(0, -14, 0), 0.6f).Part("Arm", place - new Vector3(Length, 0, 0), new(0, 0, Raised));
         arm.Solid("Cylinder 12", new(Length / 2, 0, 0), new(0.8f, Length, 0.8f), paint.Brass, new(0, 0, 90));
         arm.Board(felt, new(Length, 2, 0), 1, 1, 3, paint.White);
         arm.Board(core, new(Length, 2, 0), 1, 1, 3.3f, paint.Felt);

@@ -101,7 +101,7 @@ internal sealed partial class PianoCourse
                 course.Put(show.Cloth(bar, from, to, climax - 0.3 + (bar - 31) * 0.1), At(bar) with { Place = new(Aside(bar), height, bar * parts.Octave) });
         course.Put(show.Roll(), At(28));
         // The trumpeters on the right rise one after another from phrase 8 on. Those on the left join them at the climax.
-        for (var bar = 29; bar < 45; bar++)
+        foreach (var bar in Enumerable.Range(29, 16).Where(static bar => bar is < 32 or > 36))
         {
             var isRight = bar < 33 || bar % 3 > 0;
             var comes = isRight ? course.Phrase(8) + (bar - 28) * beat : climax - 0.4 + Math.Max(bar - 33, 0) * 0.12;
@@ -149,6 +149,24 @@ internal sealed partial class PianoCourse
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
         course.Put(new Podium(paint).Build(song.End + 0.5), course.On(song.End).Straight.Moved(0, 5));
         course.Put(Moods.Quake(song.End + 0.5, 0.5f), course.On(song.End));
+        LookAtTheEnd();
+    }
+
+    // When the line lands on the stage, the camera comes close.
+    private void LookAtTheEnd()
+    {
+        var view = new SceneObject("Last view");
+        var angles = view.Part("Angles", default, new(-23, 0, 0)).Transform;
+        var distance = view.Part("Distance", default).Transform;
+        distance.LocalScale = new(1.35f);
+        view.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 2, 0), size: new(14, 5, 0.5f)));
+        view.Add<CameraTrigger>(camera =>
+        {
+            camera.EndRot = angles;
+            camera.EndScale = distance;
+            camera.duration = 1.3f;
+        });
+        course.Put(view, course.On(leaps.Flights[^1].Lands).Straight);
     }
 
     // The line falls through golden hoops.
@@ -174,6 +192,24 @@ internal sealed partial class PianoCourse
             var time = from + (i + 1.6) * beat;
             var rib = show.Rib(from + (i + 1) * course.Beat, to - 0.7 + 0.05 * i);
             course.Put(rib, course.On(time).Straight with { Place = new(Aside((float)(time / song.BarLength)) + 8, course.FloorAt(time).Height, CourseWay.Ahead(time)) });
+        }
+    }
+
+    // At the climax, the pipes of an organ shoot up on both sides, and the line runs between them.
+    private void RaisePipes()
+    {
+        const int pairs = 17;
+        const float apart = 4;
+        var (climax, to) = (course.Phrase(9), course.Phrase(10) - 0.9);
+        var first = CourseWay.Ahead(climax) + 8;
+        for (var i = 0; i < 2 * pairs; i++)
+        {
+            var (pair, isRight) = (i / 2, i % 2 > 0);
+            var z = first + pair * apart;
+            var time = z / CourseWay.Ahead(1);
+            var place = new Vector3(EdgeOf(z, isRight) + (isRight ? 11.5f : -11.5f) + (pair % 2 - 0.5f) * (isRight ? 2.4f : -2.4f), course.FloorAt(time).Height - 4.6f, z);
+            var height = 10 + 7 * MathF.Abs(MathF.Sin(0.45f * pair)) + pair % 2 * 2.4f;
+            course.Put(show.Pipe(climax - 0.1 + 0.05 * pair, Math.Min(time + 1.6, to), height, i), new(time, place, 0));
         }
     }
 

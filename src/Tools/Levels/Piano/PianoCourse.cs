@@ -54,6 +54,7 @@ internal sealed partial class PianoCourse
         piano.DanceOnStrings();
         piano.HangHoops();
         piano.RaiseRibs();
+        piano.RaisePipes();
         piano.UncoverGold();
         piano.StrikeHammers();
         piano.Applaud();

@@ -69,11 +69,12 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
     // Adds a rail in front of the musicians.
     private void AddRail()
     {
-        const float width = 22.8f, height = 7, apart = 7.5f;
+        // The rail reaches down behind the ground, so that nobody sees below it.
+        const float width = 22.8f, height = 7, apart = 7.5f, depth = 14;
         for (var angle = -108; angle <= 108; angle += 18)
         {
             var rail = hall.Part("Side", default, new(0, angle, 0)).Part("Rail", new(0, -28, Stage - 6));
-            rail.Solid("Cube", new(0, height / 2, 0), new(width, height, 0.4f), paint.Rail);
+            rail.Solid("Cube", new(0, (height - depth) / 2, 0), new(width, height + depth, 0.4f), paint.Rail);
             rail.Solid("Cube", new(0, height, -0.1f), new(width, 0.5f, 0.8f), paint.Trim);
             for (var post = -1; post <= 1; post++) rail.Solid("Cube", new(post * apart, height / 2, -0.3f), new(0.35f, height, 0.2f), paint.Trim);
         }

@@ -13,13 +13,13 @@ internal sealed class PianoLeaps
             Fly(3, 0.4, 1.9f, 1.1f, 5) with { Starts = NoteOf(3) }, Fly(6, 0.5, 2.6f, 1.6f, 7), Fly(10, 0.6, 3.2f, 2.1f, 8),
             Fly(19, 0.68, 3.6f, 2.2f, 9), Fly(22, 0.7, 4, 2.5f, 10),
             Fly(31, 0.42, 1.5f, 0.6f, 7), Fly(34, 0.5, 1.8f, 0.9f, 9), Fly(38, 0.55, 2, 0, 10),
-            Fly(41, 0.6, 3.4f, 2, 12), Fly(43, 0.66, 4.2f, 2.7f, 17), Fly(45, 0.72, 5.4f, 3.7f, 22), Fly(47, 0.76, 6.6f, 4.7f, Widest),
+            Fly(41, 0.6, 3.4f, 2, 12), Fly(43, 0.66, 4.2f, 2.7f, 17), Fly(45, 0.72, 5.4f, 3.7f, 21), Fly(47, 0.76, 6.6f, 4.7f, Widest),
         ];
         Reaches = [.. Flights.Select(static leap => (leap.Note, leap.Reach)), (NoteOf(1), 3.5f), (NoteOf(17), 8), (NoteOf(29), 5)];
     }
 
     /// <summary>How much longer the conductor's arms get with the widest leap, in units of the conductor.</summary>
-    public const float Widest = 28;
+    public const float Widest = 26;
 
     /// <summary>The leaps with which the line flies, in the order of the song.</summary>
     public IReadOnlyList<PianoLeap> Flights { get; }

@@ -106,6 +106,9 @@ internal sealed class PianoPaint(ConductorCues cues)
     /// <summary>The conductor's shadow, and the shade between the folds of the curtain.</summary>
     public Material Shade { get; } = Daybreak.Melting("Shadow", -0.34f, -0.22f);
 
+    /// <summary>The gold of the large organ pipes beside the path.</summary>
+    public Material Gilt { get; } = new(Shaders.FarSolid, "Gilt");
+
     /// <summary>The dark shapes of the guests in their boxes.</summary>
     public Material Guests { get; } = Daybreak.Melting("Guests", -0.34f, -0.22f);
 
@@ -142,8 +145,8 @@ internal sealed class PianoPaint(ConductorCues cues)
                 Far(Moonlight, list[6], 0.55f), Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
                 Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Lid, Color.Lerp(list[8], list[3], 0.7f), 1),
                 Far(Ray, list[6], 0.45f), Far(Shade, list[1], 0.2f), Far(Guests, list[3], 1),
-                Solid(Coat, "0A0918", "3A3564"), Solid(Linen, "A898C4", "FFFFFF"), Solid(Skin, "C47858", "FFD4AC"), Solid(Silk, "7C1028", "F03850"),
-                Solid(Varnish, "6C2C14", "DC8844"), Solid(Ink, "080614", "181430")],
+                Solid(Coat, "0C0A1E", "4A4584"), Solid(Linen, "A898C4", "FFFFFF"), Solid(Skin, "C47858", "FFD4AC"), Solid(Silk, "7C1028", "F03850"),
+                Solid(Varnish, "6C2C14", "DC8844"), Solid(Ink, "080614", "181430"), Solid(Gilt, "803C10", "FFD870")],
         };
 
         // The air tints distant figures a little.

@@ -212,4 +212,21 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         for (var i = 0; i < parts; i++) ring.Solid("Arc 32", default, new(width, 2, width), paint.Brass, new(0, 360f * i / parts, 0));
         return piece;
     }
+
+    /// <summary>Builds a pipe of an organ beside the path, which leaps with some notes of the tune. It rises at `comes` and sinks at `goes`.</summary>
+    public SceneObject Pipe(double comes, double goes, float height, int number)
+    {
+        const int voices = 5;
+        const float radius = 1.15f, mouth = 3.2f;
+        const string body = "Turned 0,0 0.3,0 1,0.16 1,0.995 0.86,1 0.86,0.98 0,0.98";
+        var piece = new SceneObject("Pipe");
+        piece.Add<Landmark>();
+        var pipe = piece.Part("Comes", default).Comes(comes, new(0, -height - 4, 0), 0.7f).Part("Goes", default).Leaves(goes, new(0, -height - 4, 0), 0.8f, Ease.InBack)
+            .Part("Leaps", default).Answers(notes.Played("piano", comes + 0.7, goes).Where(note => note.Pitch % voices == number % voices),
+                static pipe => (pipe.move, pipe.release) = (new(0, 2.4f, 0), 0.5f));
+        pipe.Solid(body, default, new(radius, height, radius), paint.Gilt);
+        pipe.Solid("Cube", new(0, mouth, -0.9f * radius), new(1.1f * radius, 0.8f, 0.3f), paint.Conductor.Ink);
+        pipe.Solid("Cube", new(0, mouth + 0.6f, -0.95f * radius), new(1.5f * radius, 0.3f, 0.4f), paint.Gilt);
+        return piece;
+    }
 }

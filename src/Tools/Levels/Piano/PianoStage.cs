@@ -49,7 +49,7 @@ internal sealed class PianoStage(CourseBuilder course, PianoPaint paint, SceneOb
         Play(player.PlaysBass(bass, beat, 16), bass + 0.5, keys, new(1, -26, Distance - 9), 1.35f, Bass, light: 42);
         Play(player.PlaysViolin(violin, beat, 16), violin, harp - 0.4, new(0, Waist + 2, Distance), 1.25f, Moon, disc: paint.Moonlight);
         Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.4,
-            new(0, Waist - 3, Distance - 2), 1.7f, Harp, light: 38);
+            new(0, Waist - 3, Distance), 1.7f, Harp, light: 38);
     }
 
     // In phrase 5, the lid of the piano hides the hall, and the conductor looks in over the rim.

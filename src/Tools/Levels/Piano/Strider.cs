@@ -21,6 +21,7 @@ internal sealed record Strider(Conductor Conductor)
     {
         const float height = 60, fall = 0.7f, flight = 0.8f;
         var piece = new SceneObject("Strider");
+        piece.Add<Landmark>();
         var whole = piece.Part("Goes", default).Leaves(goes, new(0, height, 0), flight, Ease.InBack)
             .Part("Lands", default).Lands(lands, height, fall)
             .Part("Squeezed", default).Answers([new(lands + 0.12, 60, 1)], static squeeze =>
