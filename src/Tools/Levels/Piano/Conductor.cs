@@ -9,8 +9,9 @@ namespace Segno.Tools;
 /// <param name="Linen">The material of his hair, his shirt and his gloves.</param>
 /// <param name="Varnish">The material of wooden instruments.</param>
 /// <param name="Ink">The material of his pupils and his shoes.</param>
+/// <param name="Cues">The moments at which his face and arms react; null if they never do.</param>
 /// <param name="IsShadow">Whether he consists of the parts that are visible in a shadow.</param>
-internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk, Material Varnish, Material Ink, ConductorCues Cues,
+internal sealed record Conductor(Material Coat, Material Linen, Material Skin, Material Silk, Material Varnish, Material Ink, ConductorCues? Cues = null,
     bool IsShadow = false)
 {
     /// <summary>The distance from the shoulder to the cuff of an arm that leads, in units of the conductor.</summary>
@@ -45,8 +46,26 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     public SceneObject Leads(double from, float beat, int beats, (double Spans, double Leaves)? last = null, bool hasLegs = false)
     {
         var piece = Stands(from, beat, beats, hasLegs: hasLegs);
-        var leaps = Cues.Leaps(from, Math.Min(from + beat * beats, last?.Spans - 0.1 ?? double.MaxValue));
+        var leaps = LeapsBetween(from, Math.Min(from + beat * beats, last?.Spans - 0.1 ?? double.MaxValue));
         foreach (var side in new[] { -1, 1 }) AddLongArm(piece, side, from, beat, beats, leaps, last);
+        return piece;
+    }
+
+    /// <summary>Builds a conductor who stands still, with his arms spread.</summary>
+    /// <param name="reach">How much longer his arms are than usual, in units of the conductor.</param>
+    /// <param name="forward">The angle in degrees by which his arms reach forward.</param>
+    public SceneObject Poses(float reach, float forward)
+    {
+        var piece = Leads(0, beat: 1, beats: 2);
+        foreach (var motion in piece.FindAll<TimeAnimator>(includeInactive: true)) motion.RemoveNow();
+        foreach (var arm in piece.Children.Where(static part => part.Name == "Arm"))
+        {
+            var side = MathF.Sign(arm.Transform.LocalPosition.X);
+            arm.Transform.LocalEulerAngles = new(0, side * forward, 0);
+            arm.Child("Sleeve")!.Transform.LocalScale = new(1 + reach / ArmLength, 1, 1);
+            arm.Child("Hand")!.Transform.LocalPosition = new(side * reach, 0, 0);
+        }
+
         return piece;
     }
 
@@ -107,6 +126,8 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
         return piece;
     }
 
+    private IReadOnlyList<PlayedNote> LeapsBetween(double from, double to) => Cues?.Leaps(from, to) ?? [];
+
     private SceneObject AddHead(SceneObject piece, Vector3 place, float tilt, double from, double to)
     {
         var head = piece.Part("Head", place, new(0, 0, tilt));
@@ -153,15 +174,15 @@ internal sealed record Conductor(Material Coat, Material Linen, Material Skin, M
     // Adds eyes that follow the line and blink, and brows and a mouth that react to the leaps of the tune.
     private void AddFace(SceneObject head, double from, double to)
     {
-        var leaps = Cues.Leaps(from, to).Select(static leap => leap with { Strength = 1 }).ToArray();
+        var leaps = LeapsBetween(from, to).Select(static leap => leap with { Strength = 1 }).ToArray();
         foreach (var side in new[] { -1, 1 })
         {
             var eye = head.Part("Eye", new(side * 0.88f, 2.75f, -1.62f))
-                .Answers(Cues.Blinks(from, to), static blink => (blink.stretch, blink.attack, blink.release) = (new(1, 0.08f, 1), 0.06f, 0.2f));
+                .Answers(Cues?.Blinks(from, to) ?? [], static blink => (blink.stretch, blink.attack, blink.release) = (new(1, 0.08f, 1), 0.06f, 0.2f));
             eye.Solid("Sphere 12", default, new(1.35f, 1.7f, 0.8f), Linen);
             var pupil = eye.Part("Pupil", new(-0.05f * side, -0.18f, -0.3f));
             foreach (var way in new[] { -1, 1 })
-                pupil = pupil.Part("Looks", default).Answers(Cues.Turns(from, to, way), look => (look.move, look.attack, look.release) = (new(0.26f * way, 0, 0), 0.1f, 1.8f));
+                pupil = pupil.Part("Looks", default).Answers(Cues?.Turns(from, to, way) ?? [], look => (look.move, look.attack, look.release) = (new(0.26f * way, 0, 0), 0.1f, 1.8f));
             pupil.Solid("Sphere 8", default, new(0.7f, 0.86f, 0.5f), Ink);
             pupil.Solid("Sphere 6", new(-0.12f, 0.2f, -0.22f), new(0.22f, 0.26f, 0.16f), Linen);
             head.Part("Brow", new(side * 0.95f, 3.95f, -1.75f), new(0, 0, side * -12))

@@ -10,7 +10,7 @@ internal sealed partial class PianoCourse
     private void BuildInstrument()
     {
         new PianoHall(course, paint, views).Build().SetParent(course.Root);
-        foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases)) course.Put(Moods.Colors(phrase.Time, look, 0.35f), course.On(phrase.Time));
+        Wear();
         course.Put(Concert.Spotlight(paint.Spot), course.On(0).Straight);
         foreach (var (start, _) in course.Jumps) course.Put(show.Thrower(start, course.FloorAt(start).Width), course.On(start));
         for (var bar = -1; bar < LastBar; bar++)
@@ -22,6 +22,18 @@ internal sealed partial class PianoCourse
             var place = new Vector3(Aside(bar), MathF.Min(before, behind), bar * parts.Octave);
             course.Put(show.Step(MathF.Abs(behind - before), IsInside((int)bar), behind > before), At(bar) with { Place = place });
         }
+    }
+
+    // Sets the colours of each phrase. When the line has fallen, only the path is lit until the second note of phrase 8.
+    private void Wear()
+    {
+        foreach (var (look, phrase) in paint.Phrases.Zip(song.Phrases))
+        {
+            var time = phrase.Time == course.Phrase(8) ? phrase.Time + course.Beat : phrase.Time;
+            course.Put(Moods.Colors(time, look, 0.35f), course.On(time));
+        }
+
+        course.Put(Moods.Colors(Floors.End + 0.2, paint.Night, 1), course.On(Floors.End + 0.2));
     }
 
     // Builds the part of an octave between two white keys.

@@ -147,7 +147,9 @@ internal sealed partial class PianoCourse
         }
 
         course.Put(Concert.Petals(course.Phrase(11), song.End + 6, new(0.9f, 0.16f, 0.24f), new(1, 0.6f, 0.3f)), course.On(course.Phrase(11)).Straight);
-        course.Put(new Podium(paint).Build(song.End + 0.5), course.On(song.End).Straight.Moved(0, 5));
+        var stage = course.On(song.End).Straight.Moved(0, 5);
+        course.Put(new Podium(paint.White, paint.Black, paint.Brass, paint.Felt, paint.Wood).Build(), stage);
+        course.Put(new Embrace(paint.Conductor).Build(song.End + 0.5), stage);
         course.Put(Moods.Quake(song.End + 0.5, 0.5f), course.On(song.End));
         LookAtTheEnd();
     }

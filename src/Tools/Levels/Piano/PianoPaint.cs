@@ -7,22 +7,25 @@ namespace Segno.Tools;
 internal sealed class PianoPaint(ConductorCues cues)
 {
     // One row of colours for each phrase:
-    //       air    path   white  black  struck echo   brass  felt   wood   string spot   beam
+    //       air    path   white  black  struck echo   brass  felt   wood   string spot
     private static readonly string[] Looks =
     [
-        "1E1736 F4505A 584EA4 0E0C1C FFBE58 9C98E0 E0A843 701C2D 561C38 C89858 8A6838 302820",
-        "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 D8A858 3C4C80 202840",
-        "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068 103038",
-        "2A1020 D01838 E4DEEA 0C0A14 FFB838 F0A0A8 E0A040 A01030 30101C D0A070 382428 301820",
-        "8C5428 0E5C4C F4DCB0 24140C FFF0A8 F8A860 5C3020 D42830 E4BC80 C08848 605030 302010",
-        "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
-        "0A4440 FF7E8C 126860 061C1C FFCC70 88E0C0 F0BC58 C83C50 0C5C52 F0CC80 1E5248 104838",
-        "1C1040 FF84AC 5A50C8 0C0A24 FFD070 A84898 E8A850 80245C 341A50 C19CD4 504078 201840",
-        "3A0A16 C4203E DCB494 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
-        "1A0E3C FF5470 4038A0 0C0820 FFD060 F05C9C F0B850 8C1848 2A1450 D8A858 6C4870 30203C",
-        "2C1656 E8284C FFF0DC 12061E FFE8A0 F07858 FFC050 B02048 241450 F0B850 784028 30143C",
-        "341A66 E8284C FFF4E0 14081E FFE8A0 F08048 FFCC60 B82450 2A1860 FFD070 805030 38184C",
+        "1E1736 F4505A 584EA4 0E0C1C FFBE58 9C98E0 E0A843 701C2D 561C38 C89858 8A6838",
+        "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 D8A858 3C4C80",
+        "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068",
+        "2A1020 D01838 E4DEEA 0C0A14 FFB838 F0A0A8 E0A040 A01030 30101C D0A070 382428",
+        "8C5428 0E5C4C F4DCB0 24140C FFF0A8 F8A860 5C3020 D42830 E4BC80 C08848 605030",
+        "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70",
+        "0A4440 FF7E8C 126860 061C1C FFCC70 88E0C0 F0BC58 C83C50 0C5C52 F0CC80 1E5248",
+        "1C1040 FF84AC 5A50C8 0C0A24 FFD070 A84898 E8A850 80245C 341A50 C19CD4 504078",
+        "3A0A16 C4203E DCB494 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020",
+        "1A0E3C FF5470 4038A0 0C0820 FFD060 F05C9C F0B850 8C1848 2A1450 D8A858 6C4870",
+        "2C1656 E8284C FFF0DC 12061E FFE8A0 F07858 FFC050 B02048 241450 F0B850 784028",
+        "341A66 E8284C FFF4E0 14081E FFE8A0 F08048 FFCC60 B82450 2A1860 FFD070 805030",
     ];
+
+    // The colours while only the path and the line are lit.
+    private const string Dark = "05040C FF7E8C 141028 04030A FFCC70 241E44 6C5024 1A0C20 0A0714 2A2444 6C5440";
 
     private static readonly Color Warm = Palette.Read("#FFC070");
 
@@ -46,15 +49,11 @@ internal sealed class PianoPaint(ConductorCues cues)
     public Material Wood { get; } = new(Shaders.Scenery, "Wood");
     public Material String { get; } = new(Shaders.Scenery, "Strings");
 
-    /// <summary>The light of the spotlight, of the moon, and of the huge piano at the finish.</summary>
+    /// <summary>The light of the spotlight, of the moon, and of the stage at the finish.</summary>
     public Material Spot { get; } = new(Shaders.ParticleAdditive, "Spotlight");
-    public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beams");
 
     // The moon has the same colour in every phrase.
     public Material Moon { get; } = new(Shaders.Unlit, "Moon") { Color = new(0.52f, 0.66f, 0.9f) };
-
-    /// <summary>Gold that shines by itself, used inside the huge piano at the finish.</summary>
-    public Material Gold { get; } = new(Shaders.Unlit, "Gold") { Color = new(1, 0.76f, 0.36f) };
 
     // Materials from `Daybreak.Melting` fade into the mist towards their lower end.
     public Material Hall { get; } = Daybreak.Melting("Hall", -0.3f, 0.3f);
@@ -84,9 +83,6 @@ internal sealed class PianoPaint(ConductorCues cues)
 
     /// <summary>The skin of the figures near the path, such as the conductor's hands on the keys.</summary>
     public Material Hands { get; } = new(Shaders.Scenery, "Hands") { Color = Palette.Read("#FFC898") };
-
-    /// <summary>The navy cloth of the conductor's sleeves near the path.</summary>
-    public Material Cloth { get; } = new(Shaders.Scenery, "Cloth") { Color = Palette.Read("#1E2A5E") };
 
     /// <summary>The white hair of the trumpeters, and the skirts of the dancers.</summary>
     public Material Hair { get; } = new(Shaders.Scenery, "Hair");
@@ -118,13 +114,16 @@ internal sealed class PianoPaint(ConductorCues cues)
     private Material Silk { get; } = new(Shaders.FarSolid, "Silk");
     private Material Varnish { get; } = new(Shaders.FarSolid, "Varnish");
     private Material Ink { get; } = new(Shaders.FarSolid, "Ink");
-    private Material[] All => [Path, White, Black, Glow, Echo, Brass, Felt, Wood, String, Spot, Beam];
+    private Material[] All => [Path, White, Black, Glow, Echo, Brass, Felt, Wood, String, Spot];
 
     /// <summary>The colours of each phrase.</summary>
-    public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
+    public IEnumerable<ColorSet> Phrases => Looks.Select(look => Look(look));
 
-    // Builds a colour set from a row of `Looks`. The first colour of the row is that of the air (fog and background).
-    private ColorSet Look(string colors)
+    /// <summary>The colours of a moment in which only the path and the line are lit.</summary>
+    public ColorSet Night => Look(Dark, light: 0.1f);
+
+    // Builds a colour set from a row of `Looks`. The first colour of the row is that of the air (fog and background). `light` is the brightness of the hall.
+    private ColorSet Look(string colors, float light = 1)
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Palette.Read("#" + color)).ToArray();
         if (list.Length != All.Length + 1) throw new ArgumentException($"A look has {All.Length + 1} colours, not {list.Length}.");
@@ -151,8 +150,8 @@ internal sealed class PianoPaint(ConductorCues cues)
 
         // The air tints distant figures a little.
         ColorSet.MatColor Solid(Material material, string dark, string bright) =>
-            Moods.Paint(material, Color.Lerp(Palette.Read("#" + dark), list[0], 0.2f), Color.Lerp(Palette.Read("#" + bright), list[0], 0.08f));
+            Moods.Paint(material, Color.Lerp(list[0], Palette.Read("#" + dark), 0.8f * light), Color.Lerp(list[0], Palette.Read("#" + bright), 0.92f * light));
 
-        ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));
+        ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share * light));
     }
 }
