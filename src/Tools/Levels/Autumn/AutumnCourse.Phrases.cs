@@ -163,16 +163,11 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(4, 0.75)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
-    // Fields of several crops, which fill the view from above, and a huge leaf that is mown into them.
+    // Fields of several crops, which fill the view from above.
     private void SewFields()
     {
-        const float length = 21, width = 14, reach = 96, leaf = 16;
+        const float length = 21, width = 14, reach = 96;
         var (from, to) = (course.On(course.Phrase(3)).Place, course.On(course.PhraseEnd(4)).Place);
-        var seen = course.Phrase(4) + 5;
-        var mown = course.On(seen).Place with { X = course.Way.MeanX(course.Beats(seen - 3, seen + 3, 0.25)) };
-        var figure = new SceneObject("Mown leaf");
-        figure.Sheet(MapleLeaf, default, leaf, 0.001f, paints.Amber);
-        course.Put(figure, new Spot(seen, mown, 0).Up(0.051f - course.Depth));
         Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, paints.Corn, paints.Clover];
         for (var row = -40; row < 40; row++)
             for (var column = -40; column < 40; column++)
@@ -182,7 +177,6 @@ internal sealed partial class AutumnCourse
                 var time = place.Z / CourseWay.Ahead(1);
                 if (place.Z < from.Z - 6 || place.Z > to.Z + 24 || MathF.Abs(place.X - course.On(time).Place.X) > reach) continue;
                 var number = 100 * (row + 50) + column;
-                if (Vector3.Distance(place, mown with { Y = 0 }) < leaf + 6) continue;
                 if (crops[(int)(crops.Length * Any(number, 80))] is not { } crop) continue;
                 // Near the path, a field ripens on each beat shortly before the line passes.
                 var ripens = course.Phrase(4) + Math.Max(Math.Round((time - 3.2 - course.Phrase(4)) / beat), 0) * beat;
@@ -193,7 +187,7 @@ internal sealed partial class AutumnCourse
         SceneObject Ripe(int number, double time)
         {
             var field = new SceneObject("Ripe field");
-            field.Part("Ripens", default).Grows(time, 0.4f).Take(Plot((number % 3) switch { 0 => paints.Meadow, 1 => paints.Amber, _ => paints.Corn }, number));
+            field.Part("Ripens", default).Grows(time, 0.4f).Take(Plot(number % 4 == 0 ? paints.Meadow : paints.Corn, number));
             return field;
         }
 
@@ -227,29 +221,36 @@ internal sealed partial class AutumnCourse
         // A huge pumpkin on the wide ground to the left of the path.
         var wide = course.On(course.Bar(30.6)).Straight.Moved(-12, -13).Up(-course.Depth);
         course.KeepFree(wide.Place - new Vector3(0, 0, 4), 5, wide.Time);
-        course.Put(CarvedPumpkin(500, course.Bar(29), 5.4f), wide);
+        course.Put(SpringsUp(CarvedPumpkin(500, course.Bar(29), 5.4f), 500), wide);
         foreach (var (i, note) in course.Notes("bass", 5).Index())
         {
             var pumpkin = CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50));
             // No tree stands in front of a face.
-            if (course.PutFree(pumpkin, note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12))
+            if (course.PutFree(SpringsUp(pumpkin, i), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12))
                 course.KeepFree(pumpkin.Transform.LocalPosition - new Vector3(0, 0, 3), 2, note + 1.5);
         }
 
         // Lit houses at the sides of wide windows.
         foreach (var (i, late) in new[] { 2.4, 4.4, 7, 9 }.Index())
-            course.PutFree(Farm.Cottage(course.Phrase(5) + late, 5, 5.6f, paints.Bark, paints.Rust, paints.Window, paints.Dark),
-                course.Phrase(5) + late, i % 2 == 0, 3.6f, 5.6f, 16, 28);
+            course.PutFree(SpringsUp(Farm.Cottage(course.Phrase(5) + late, 5, 5.6f, paints.Bark, paints.Rust, paints.Window, paints.Dark), i), course.Phrase(5) + late, i % 2 == 0, 3.6f, 5.6f, 16, 28);
         foreach (var (i, time) in Each(5, 0.75))
         {
             var (isOld, height) = (i % 3 == 0, i % 3 == 0 ? 17 + 4 * Any(i, 1) : 7 + 2 * Any(i, 1));
-            if (isOld) views.PutClear(course, Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 3, height, 3, 24);
-            else course.PutFree(Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
+            if (isOld) views.PutClear(course, SpringsUp(Woods.Bare(i, 0, height, paints.Dark), i), time + 1, i % 2 == 0, 3, height, 3, 24);
+            else course.PutFree(SpringsUp(Woods.Bare(i, 0, height, paints.Dark), i), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
         }
 
-        foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time < course.PhraseEnd(5) - 3.5))
-            course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool),
+        foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time > course.Phrase(5) + 3 && drop.Time < course.PhraseEnd(5) - 3.5))
+            course.PutFree(SpringsUp(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool), i),
                 time + 1, i % 2 == 1, 2.6f, 0.1f, 0.4f, 18);
+    }
+
+    // Lets a piece of the night spring out of the ground when the night falls.
+    private SceneObject SpringsUp(SceneObject thing, int number)
+    {
+        var piece = new SceneObject(thing.Name);
+        piece.Part("Springs up", default).Grows(course.Phrase(5) + 0.3 * Any(number, 13), 0.5f).Take(thing);
+        return piece;
     }
 
     private SceneObject CarvedPumpkin(int number, double lights, float size)
@@ -357,23 +358,6 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
         foreach (var (i, time) in Each(7, 1.25).Where(line => line.Time < course.PhraseEnd(7) - 9))
             views.PutClear(course, Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 3, 18);
-    }
-
-    // A stag that runs ahead of the line through the avenue and waits beside the house.
-    private void LeadHome()
-    {
-        const double lead = 1.2;
-        var (from, end) = (course.Phrase(8) + 2 * beat, course.Song.End);
-        List<(double Time, Vector3 Place)> leaps = [.. course.Beats(from, end - lead - beat, 1.5).Select(time => (time, Lane(time + lead)))];
-        leaps.Add((leaps[^1].Time + beat, course.On(end).Place + new Vector3(-8.7f, -course.Depth, -2.5f)));
-        foreach (var (time, place) in leaps) course.KeepFree(place, 1.4f, time);
-        course.Put(new Stag(paints).Runner(leaps, 0.5f), new(from, leaps[0].Place, 0));
-
-        Vector3 Lane(double time) => course.On(time).Place with
-        {
-            X = course.Beats(time - 1, Math.Min(time + 1, end), 0.25).Min(moment => course.Way.At(moment).X) - 3.8f,
-            Y = course.On(time).Place.Y - course.Depth,
-        };
     }
 
     // Rows of trees on both sides of the path, with the sun between them.

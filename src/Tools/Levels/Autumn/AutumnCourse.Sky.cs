@@ -8,10 +8,12 @@ namespace Segno.Tools;
 // The horizon and the sky, the rain, and objects that fly.
 internal sealed partial class AutumnCourse
 {
+    // The distance of the sun from the camera in world units. The stag leaps between the hills and the sun.
+    private const float SunDistance = 124;
+
     private void Fly()
     {
-        var flight = kite.Flying((course.Phrase(2) - 1.4, course.Phrase(3) - 0.4), (course.Phrase(4) - 0.4, course.Phrase(5) - 1.4), course.Phrase(7) - 0.6);
-        course.Put(flight, course.On(0).Straight.Moved(3.5f, 16).Up(10.5f));
+        course.Put(kite.Flying((course.Phrase(4) - 0.4, course.Phrase(5) - 1.4), course.Phrase(6), course.Phrase(7) - 0.6), course.On(0).Straight.Moved(12, 12).Up(9.5f));
         Rain();
         Swarm();
         AddHorizon();
@@ -106,19 +108,9 @@ internal sealed partial class AutumnCourse
         var sky = views.Horizon(backdrop).Part("Finish", default).Floats(course.Song.End, 2, 1, new(0, -rise, 0));
         var ring = views.Ring(sky);
         foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
-        // At the start the moon sets behind a mill.
-        sky.Part("Moon", new(4, -14, 88)).Leaves(0.1, new(0, -34, 0), (float)course.Phrase(2) + 1.6f)
-            .Solid("Cylinder 64", default, new(46, 0.1f, 46), paints.Sun, new(-90, 0, 0));
-        ring.Part("Mill", new(-9, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(2) - 1.6, new(0, -34, 0), 1.8f)
-            .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
-        // The morning sun, in front of which the stag leaps.
-        ring.Part("Morning", new(-9.5f, -9, 88)).Leaves(course.Phrase(3) - 1.4, new(0, -40, 0), 1.6f).Part("Rise", default)
-            .Rises(course.Phrase(2) + 0.1, new(0, -36, 0), 2, Ease.OutSine)
-            .Solid("Cylinder 64", default, new(34, 0.1f, 34), paints.Sun, new(-90, 0, 0));
-        // A giant stag looks over the hills.
-        ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
-            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.77f,
-                (float)course.Song.BarLength));
+        // The morning sun, before which the stag waits.
+        ring.Part("Morning", new(-8.5f, -13, SunDistance)).Leaves(course.Phrase(3) - 0.4, new(0, -70, 0), 1.6f).Disc(64, paints.Sun);
+        AddNight(ring);
         sky.Part("Flock", Daybreak.At(-4, 6)).Leaves(course.Phrase(2) + 1, new(-70, 20, 0), 5).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
         sky.Part("Flock", Daybreak.At(0, -8)).Leaves(course.Phrase(3) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
         foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
@@ -126,27 +118,33 @@ internal sealed partial class AutumnCourse
                 .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(4) - 1 + 0.2 * i, 2.4f + 2.6f * Any(i, 43)));
         // The sun sets between the trees of the avenue.
         var (evening, end) = (course.Phrase(8), course.Song.End);
-        sky.Part("Set", new(0, -14, 88)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
-            .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic)
-            .Solid("Cylinder 64", default, new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
+        sky.Part("Set", new(0, -12, SunDistance)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
+            .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic).Disc(58, paints.Sun);
         sky.Part("Flock", Daybreak.At(0, -5)).Leaves(course.Phrase(9) - 0.4, new(-60, 16, 0), 2).Part("Comes", default)
             .Comes(evening - 0.2, new(50, 6, 0), 4, Ease.OutSine).Take(Geese.Flock(evening + 5.5, 11, 1.1f, beat, paints.FarRoof));
         var whirl = new Whirl(paints, beat, kite);
         ring.Part("Storm", new(0, 7, Daybreak.Distance + 2))
-            .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
+            .Take(whirl.Storm(course.Bar(25.5), course.Phrase(5), course.Phrase(6) - 0.01,
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
-        // A crescent moon in front of the storm clouds.
-        ring.Part("Moon", new(-15, -1.5f, Daybreak.Distance + 1)).Leaves(course.Phrase(6) - 0.6, new(0, -34, 0), 3, Ease.InOutSine)
-            .Part("Comes", default).Rises(course.Phrase(5) - 1, new(0, -34, 0), 2, Ease.OutSine)
-            .Board(Daybreak.Crescent, default, 4.6f, 4.6f, 0.1f, paints.Sun);
         ring.Part("Bank", new(0, 0, Daybreak.Distance + 2))
             .Take(whirl.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
         ring.Part("Farm", new(-1.5f, -16, Daybreak.Distance + 0.3f))
-            .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.2, course.Bar(41), course.Bar(43), course.Bar(44)));
+            .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.01, course.Bar(41), course.Bar(43), course.Bar(44)));
         sky.Part("Flock", Daybreak.At(0, -7)).Leaves(course.Phrase(7) - 2, new(-70, 20, 0), 3)
             .Take(Geese.Flock(course.Bar(40), 9, 1, beat, paints.FarRoof));
         // The whirlwind moves with the line.
-        course.Root.Part("Whirl", course.On(course.Phrase(7)).Place)
-            .Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), course.Phrase(8) - 0.9, course.Depth));
+        course.Root.Part("Whirl", Beneath(course.Phrase(7))).Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), road.Storm.From, course.Phrase(8) - 0.9));
+    }
+    // Adds the full moon in front of the storm clouds, and the stag as a dark figure before it. He leaps on the spot at the late tugs.
+    private void AddNight(SceneObject ring)
+    {
+        const float size = 0.5f;
+        var night = ring.Part("Night", new(-7, -6, Daybreak.Distance + 1)).Leaves(course.Phrase(6) - 0.01, new(0, -60, 0), Cut)
+            .Part("Comes", default).Rises(course.Phrase(5) - 0.01, new(0, -60, 0), Cut);
+        night.Disc(30, paints.Sun);
+        var stag = new GreatStag(paints.NightCoat);
+        List<StagLeap> leaps = [];
+        Chase(leaps, 36, default, default);
+        night.Part("Stands", new(0, -13, -2)).Take(stag.Runs(default, size, null, leaps));
     }
 }

@@ -15,7 +15,7 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
     /// </summary>
     public SceneObject Build(double comes, double darkens, double lifts, double taken)
     {
-        const float seconds = 2.2f;
+        const float seconds = 0.01f;
         var piece = new SceneObject("Hill farm");
         // The farm grows slowly, as if the line came closer to it.
         var farm = piece.Part("Goes", default).Leaves(taken + 1, new(0, -34, 0), 2, Ease.InOutSine)

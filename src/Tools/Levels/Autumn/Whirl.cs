@@ -15,7 +15,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
     {
         const int count = 11;
         var piece = new SceneObject("Storm");
-        var front = piece.Part("Goes", default).Leaves(goes, new(0, -34, 0), 3, Ease.InOutSine)
+        var front = piece.Part("Goes", default).Leaves(goes, new(0, -60, 0), 0.01f)
             .Part("Front", default).Rises(from, new(0, -34, 0), (float)(stands - from), Ease.OutSine);
         for (var row = 0; row < 2; row++)
             for (var i = 0; i < count; i++)
@@ -74,21 +74,24 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
                 .Board(Bolt, default, i % 2 == 0 ? size : -size, size, 0.1f, paints.Lightning);
     }
 
-    /// <summary>Builds a whirlwind that moves with the line and carries objects around.</summary>
-    /// <param name="depth">The distance from the path down to the ground, in world units.</param>
-    public SceneObject Funnel(double comes, double near, double goes, float depth)
+    /// <summary>
+    /// Builds a whirlwind that moves with the line and carries objects around. Its origin is on the ground. It comes nearer at `near`. At `lifts` it grows and
+    /// moves to the right, where it lifts the path.
+    /// </summary>
+    public SceneObject Funnel(double comes, double near, double lifts, double goes)
     {
         const int bands = 13;
-        const float height = 19, headHeight = 0.5f, growth = 0.09f;
+        const float height = 19, growth = 0.09f, larger = 2.8f;
         var beats = (int)((goes - comes) / beat) + 4;
         var piece = new SceneObject("Whirl");
-        piece.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(0, -depth - headHeight, 0), true, 2.4f));
+        piece.Add<fallowObj_New>(static follows => (follows.y, follows.SmoothX, follows.SmoothSpeed) = (false, true, 2.4f));
         var all = piece.Part("Near", new(3, 0, 24))
             .Floats(near - 1.5, 2.4f, 1, new(0, 0, -5))
-            .Part("Nearest", default).Floats(goes - 5, 2.8f, 1, new(9, 0, -2))
-            .Part("Walk", default).Floats(comes, 4 * beat, beats / 4, new(4, 0, 0));
+            .Part("Aside", default).Floats(lifts - 1, larger, 1, new(15, 0, 2))
+            .Part("Walk", default).Floats(comes, 4 * beat, beats / 4, new(3, 0, 0));
         // At the end the whirlwind rises into the sky.
-        var column = all.Part("Column", default).Leaves(goes, new(0, 60, 0), 1.5f).Part("Gone", default).Bursts(goes + 1.5, 0.01f, 0.1f);
+        var column = all.Part("Column", default).Leaves(goes, new(0, 70, 0), 1.5f).Part("Gone", default).Bursts(goes + 1.5, 0.01f, 0.1f)
+            .Part("Height", default).Swells(lifts - 1, larger, 1, new(1.2f, 2.2f, 1.2f));
         for (var i = 0; i < bands; i++)
         {
             var width = Width((i + 0.5f) / bands);
@@ -136,7 +139,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         const float reach = 95, foot = 3, sweep = 2.7f;
         var outline = string.Join(' ', Enumerable.Range(0, steps + 1).Select(static i => Corner(i, 0))
             .Concat(Enumerable.Range(1, steps - 1).Reverse().Select(static i => Corner(i, 0.34f))));
-        var tracks = whirl.Part("Tracks", new(0, 0.08f, 0)).Grows(time, 1.2f, Ease.OutCubic).Ticks(time, beat, beats, new(0, 16, 0), Ease.Linear);
+        var tracks = whirl.Part("Tracks", new(0, 0.15f, 0)).Grows(time, 1.2f, Ease.OutCubic).Ticks(time, beat, beats, new(0, 16, 0), Ease.Linear);
         for (var i = 0; i < arms; i++)
             tracks.Part("Track", default, new(0, 360f * i / arms, 0)).Sheet(outline, default, 1, 0.01f, i % 2 == 0 ? paints.Deep : paints.Motif);
 
