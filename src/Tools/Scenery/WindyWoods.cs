@@ -15,7 +15,7 @@ internal static class WindyWoods
         tree.Solid("Cone 5", new(0, height * 0.2f, 0), new(height * 0.07f, height * 0.5f, height * 0.07f), trunk);
         var crown = tree.Part("Crown", new(0, height * 0.16f, 0));
         crown.Solid("Crystal 6", new(0, height * 0.41f, 0), new Vector3(0.26f, 0.88f, 0.26f) * height, leaves, new(0, 360 * Any(number, 1), 0));
-        tree.Bends(9, Late(number));
+        tree.Bends(13, Late(number));
         return piece;
     }
 
@@ -31,7 +31,7 @@ internal static class WindyWoods
         Vector4[] tufts = [new(0, 0.28f, 0, 0.36f), new(-0.15f, 0.12f, 0.04f, 0.27f), new(0.16f, 0.17f, -0.04f, 0.29f)];
         foreach (var (i, tuft) in tufts.Index())
             crown.Solid("Crystal 6", tuft.AsVector3() * height, new Vector3(1, 0.95f, 1) * tuft.W * height, leaves, new(0, 360 * Any(number + i, 3), 0));
-        tree.Bends(7, Late(number));
+        tree.Bends(10, Late(number));
         return piece;
     }
 
@@ -45,7 +45,7 @@ internal static class WindyWoods
         foreach (var (i, tuft) in tufts.Index())
             crown.Solid("Crystal 7", tuft.AsVector3() * height, new Vector3(1, 0.8f, 1) * tuft.W * height,
                 i == 3 ? inner : leaves, new(0, 360 * Any(number + i, 4), 0));
-        tree.Bends(5, Late(number));
+        tree.Bends(8, Late(number));
         return piece;
     }
 

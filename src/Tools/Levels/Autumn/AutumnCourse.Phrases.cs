@@ -8,9 +8,6 @@ namespace Segno.Tools;
 // The scenery of each phrase.
 internal sealed partial class AutumnCourse
 {
-    private const string MapleLeaf = "0.03,-1 0.06,-0.5 0.45,-0.62 0.4,-0.42 0.98,-0.2 0.78,-0.04 0.9,0.34 0.6,0.26 0.52,0.4 0.27,0.14 0.38,0.66 0.2,0.6 0,1 " +
-        "-0.2,0.6 -0.38,0.66 -0.27,0.14 -0.52,0.4 -0.6,0.26 -0.9,0.34 -0.78,-0.04 -0.98,-0.2 -0.4,-0.42 -0.45,-0.62 -0.06,-0.5 -0.03,-1";
-
     // The edge of the wood, with poplars, birches and a fence.
     private void Edge()
     {
@@ -80,8 +77,8 @@ internal sealed partial class AutumnCourse
     // Lays huge maple leaves on the ground.
     private void SpreadLeaves(double from, double to, double every)
     {
-        course.Pattern(MapleLeaf, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.075f);
-        course.Pattern(MapleLeaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.105f);
+        course.Pattern(GreatLeaf.Outline, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.075f);
+        course.Pattern(GreatLeaf.Outline, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.105f);
     }
 
     // Fields with balloons, scarecrows and haystacks.
@@ -158,8 +155,8 @@ internal sealed partial class AutumnCourse
                 spot with { Place = spot.Place with { X = middle + (i % 2 == 0 ? 8.5f : -12.5f), Y = 10 } });
         }
 
-        foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
-            course.PutFree(Farm.Seed(time, 1.5f, paints.Pale, paints.Rust), time + 1.2, i % 2 == 0, 1.2f, 0.5f, 0.4f, 12);
+        foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 1.5).Index())
+            course.PutFree(Farm.Seed(time, 3.6f, i % 2 == 0 ? paints.Amber : paints.Rust, paints.Bough), time + 1.4, i % 2 == 0, 2.6f, 0.5f, 0.4f, 16);
         foreach (var (i, time) in Each(4, 0.75)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
@@ -222,7 +219,8 @@ internal sealed partial class AutumnCourse
         var wide = course.On(course.Bar(30.6)).Straight.Moved(-12, -13).Up(-course.Depth);
         course.KeepFree(wide.Place - new Vector3(0, 0, 4), 5, wide.Time);
         course.Put(SpringsUp(CarvedPumpkin(500, course.Bar(29), 5.4f), 500), wide);
-        foreach (var (i, note) in course.Notes("bass", 5).Index())
+        // By day, their light would look wrong.
+        foreach (var (i, note) in course.Notes("bass", 5).Where(note => note < course.PhraseEnd(5) - 2.4).Index())
         {
             var pumpkin = CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50));
             // No tree stands in front of a face.
@@ -343,7 +341,7 @@ internal sealed partial class AutumnCourse
         {
             var time = course.Phrase(7) + 1 + i * 2;
             AddLoose(Farm.Cottage(time - 2.9, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time, i % 2 == 0, 3.2f, 5.2f, 0.9, new(9, 5, 0));
-            AddLoose(Cow.Build(1.6f, paints.Pale, paints.Dark, paints.Muzzle), time + 1, i % 2 == 1, 2.8f, 3.4f, 1.1, new(15, 10, 0));
+            AddLoose(Cow.Build(1.7f, paints), time + 1, i % 2 == 1, 2.8f, 3.4f, 1.1, new(15, 10, 0));
         }
 
         foreach (var (i, time) in Each(7, 0.5))
@@ -401,7 +399,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(CarvedPumpkin(900 + i, tap - 1.2, 2 + 0.8f * Any(i, 51)), tap + 0.1, i % 2 == 0, 1.3f, 0.9f, 0.5f, 9);
 
         // The positions are chosen so that no balloon hides another.
-        (float Aside, float Ahead)[] places = [(-16, 14), (17, 20), (-28, 16), (33, 20), (-44, 12), (48, 16)];
+        (float Aside, float Ahead)[] places = [(-16, 14), (31, 12), (-28, 16), (42, 20), (-44, 12), (55, 14)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
             var (size, place) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));
@@ -423,7 +421,7 @@ internal sealed partial class AutumnCourse
             var thing = (phrase, i % 3) switch
             {
                 (4, _) => WindyWoods.Wheat(i, 9, 2.2f, paints.Gold, paints.Amber),
-                (5, _) => Woods.Bare(i, 0, 8, paints.Dark),
+                (5, _) => SpringsUp(Woods.Bare(i, 0, 8, paints.Dark), i),
                 (6, not 1) => StormMaple(i, 8, time),
                 (_, 0) => Maple(i, 8),
                 (_, 1) => Poplar(i, 10, paints.Gold),

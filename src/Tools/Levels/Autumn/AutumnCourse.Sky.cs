@@ -107,7 +107,7 @@ internal sealed partial class AutumnCourse
         const float rise = 9;
         var sky = views.Horizon(backdrop).Part("Finish", default).Floats(course.Song.End, 2, 1, new(0, -rise, 0));
         var ring = views.Ring(sky);
-        foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
+        AddHills(ring);
         // The morning sun, before which the stag waits.
         ring.Part("Morning", new(-8.5f, -13, SunDistance)).Leaves(course.Phrase(3) - 0.4, new(0, -70, 0), 1.6f).Disc(64, paints.Sun);
         AddNight(ring);
@@ -118,29 +118,40 @@ internal sealed partial class AutumnCourse
                 .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(4) - 1 + 0.2 * i, 2.4f + 2.6f * Any(i, 43)));
         // The sun sets between the trees of the avenue.
         var (evening, end) = (course.Phrase(8), course.Song.End);
-        sky.Part("Set", new(0, -12, SunDistance)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
+        sky.Part("Set", new(0, -12, SunDistance)).Floats(evening, (float)(end - evening), 1, new(14, -5, 0), Ease.InQuad)
             .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic).Disc(58, paints.Sun);
         sky.Part("Flock", Daybreak.At(0, -5)).Leaves(course.Phrase(9) - 0.4, new(-60, 16, 0), 2).Part("Comes", default)
             .Comes(evening - 0.2, new(50, 6, 0), 4, Ease.OutSine).Take(Geese.Flock(evening + 5.5, 11, 1.1f, beat, paints.FarRoof));
-        var whirl = new Whirl(paints, beat, kite);
+        var clouds = new StormClouds(paints, beat);
         ring.Part("Storm", new(0, 7, Daybreak.Distance + 2))
-            .Take(whirl.Storm(course.Bar(25.5), course.Phrase(5), course.Phrase(6) - 0.01,
+            .Take(clouds.Storm(course.Bar(27.5), course.Phrase(5), course.Phrase(6) - 0.01,
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
         ring.Part("Bank", new(0, 0, Daybreak.Distance + 2))
-            .Take(whirl.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
+            .Take(clouds.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
         ring.Part("Farm", new(-1.5f, -16, Daybreak.Distance + 0.3f))
             .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.01, course.Bar(41), course.Bar(43), course.Bar(44)));
         sky.Part("Flock", Daybreak.At(0, -7)).Leaves(course.Phrase(7) - 2, new(-70, 20, 0), 3)
             .Take(Geese.Flock(course.Bar(40), 9, 1, beat, paints.FarRoof));
         // The whirlwind moves with the line.
-        course.Root.Part("Whirl", Beneath(course.Phrase(7))).Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), road.Storm.From, course.Phrase(8) - 0.9));
+        course.Root.Part("Whirlwind", Beneath(course.Phrase(7)))
+            .Take(new Whirlwind(paints, beat, course.Phrase(7) - 0.5, course.Bar(47), road.Storm.From, course.Phrase(8) - 0.9).Build(kite));
     }
+    // Adds hills where the fog has swallowed the land, so that no edge of the land shows.
+    private void AddHills(SceneObject ring)
+    {
+        const float farther = 1.44f, foot = -13;
+        // The foot of the hills stays at the height of the land.
+        var hills = ring.Part("Hills", new(0, (1 - farther) * Daybreak.At(0, foot).Y, 0));
+        hills.Transform.LocalScale = new(farther);
+        foreach (var angle in new[] { -90, 0, 90 }) hills.Part("Side", default, new(0, angle, 0)).AddHills(foot, 4, 1, paints.Hills);
+    }
+
     // Adds the full moon in front of the storm clouds, and the stag as a dark figure before it. He leaps on the spot at the late tugs.
     private void AddNight(SceneObject ring)
     {
         const float size = 0.5f;
         var night = ring.Part("Night", new(-7, -6, Daybreak.Distance + 1)).Leaves(course.Phrase(6) - 0.01, new(0, -60, 0), Cut)
-            .Part("Comes", default).Rises(course.Phrase(5) - 0.01, new(0, -60, 0), Cut);
+            .Part("Comes", default).Comes(course.Phrase(5) - 0.01, new(0, -60, 0), Cut);
         night.Disc(30, paints.Sun);
         var stag = new GreatStag(paints.NightCoat);
         List<StagLeap> leaps = [];

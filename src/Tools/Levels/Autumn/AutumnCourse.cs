@@ -24,19 +24,19 @@ internal sealed partial class AutumnCourse
         (this.course, beat, balloons) = (course, course.Beat * 1.5f, new(paints, course.Beat * 1.5f));
         (kite, damage, road) = (new(paints, beat), new(paints, beat), new(course, paints));
         views = new(2.6f,
-            (0, new(-26, 10, 0), 1.5f),
-            (course.Song.Taps[0], new(-26, 3, 0), 1.5f),
-            (course.Phrase(2) - 0.4, new(-25, 12, 0), 1.7f),
+            (0, new(-27, 10, 0), 1.5f),
+            (course.Song.Taps[0], new(-27.5f, 3, 0), 1.55f),
+            (course.Phrase(2) - 0.4, new(-26.5f, 10, 0), 1.7f),
             (course.Phrase(3) - 0.4, new(-18, -4, 0), 1.8f),
             (course.Phrase(4) - 0.4, new(-8, 12, 0), 1.9f),
             (course.Bar(24.2), new(13, 0, 0), 2),
             (course.Phrase(5) - 1.4, new(-22, 5, 0), 1.45f),
             (course.Bar(34.2), new(-14, -14, 0), 1.6f),
-            (course.Phrase(6) - 0.4, new(-22, -22, 0), 1.85f),
+            (course.Phrase(6) - 0.4, new(-22, -11, 0), 1.9f),
             (course.Phrase(7) - 1, new(-26, 0, 0), 1.7f),
-            (course.Bar(50) - 0.8, new(-12, 20, 0), 1.8f),
+            (course.Bar(50) - 0.8, new(-12, 10, 0), 1.85f),
             (course.Bar(54.5), new(-30, 0, 0), 1.6f),
-            (course.Phrase(9) - 0.4, new(-25, 0, 0), 1.65f));
+            (course.Phrase(9) - 0.4, new(-27, 0, 0), 1.65f));
     }
 
     public static void Build(CourseBuilder course) => new AutumnCourse(course).Raise();
@@ -50,11 +50,15 @@ internal sealed partial class AutumnCourse
         course.Wear(paints.Peril, course.Bar(49), 2 * beat);
         course.Wear(paints.Warning, course.Bar(41), 2 * beat);
         views.Set(course);
+        // Less fog in the view from above, because the whole land is farther away.
+        course.Put(Moods.Fog(course.Phrase(4) - 0.4, 74, AutumnLevel.Farthest), course.On(course.Phrase(4)));
+        course.Put(Moods.Fog(course.Phrase(5), AutumnLevel.Mist, AutumnLevel.Farthest, Cut), course.On(course.Phrase(5)));
         course.Land(paints.Ground, paints.Deep);
         course.Pattern(Motifs.Leafy, paints.Motif, 0, course.Song.End + 4, 8, every: 3, turn: 50, height: 0.007f);
         course.CrossCorners(_ => Motifs.Leaf(paints.Rust, paints.Gold), course.Bar(4), course.Song.End);
         course.Put(Gale.Stream(paints.Breath, paints.Gold, paints.Rust), new(0, new(0, 5, 12), 0));
         road.Fly();
+        road.HerdCows(beat);
         new GroundAntler(course, paints, beat).Grow(course.Bar(24.9), course.Bar(28) - 0.1);
         LeadThroughTheWood();
         LeadHome();

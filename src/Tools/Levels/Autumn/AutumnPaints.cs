@@ -66,6 +66,10 @@ internal sealed class AutumnPaints : Paints
     public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
     public Material Pumpkin { get; } = new(Shaders.Scenery, "Pumpkin") { Color = Palette.Read("#F07A22") };
+
+    /// <summary>The cows: their white fur, their muzzles, and their horns. Their patches have the colour `Cut`.</summary>
+    public Material Milk { get; } = new(Shaders.Scenery, "Milk") { Color = Palette.Read("#FBF1E0") };
+    public Material Horns { get; } = new(Shaders.Scenery, "Horns") { Color = Palette.Read("#D8B888") };
     public Material Muzzle { get; } = new(Shaders.Scenery, "Muzzle") { Color = Palette.Read("#F2A08C") };
     public Material Window { get; } = new(Shaders.Far, "Window") { Color = Palette.Read("#FFD878") };
     public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
@@ -74,7 +78,7 @@ internal sealed class AutumnPaints : Paints
     public static Color Light => Palette.Read("#FFE08A");
 
     /// <summary>Materials of distant objects, from `Hills` to `FarRoof`. Their colour fades into the mist towards the lower end.</summary>
-    public Material Hills { get; } = Distant("Hills");
+    public Material Hills { get; } = Daybreak.Melting("Hills", -0.2f, -0.12f);
     public Material Cloud { get; } = Distant("Cloud");
     public Material FarGold { get; } = Distant("Far gold");
     public Material FarAmber { get; } = Distant("Far amber");

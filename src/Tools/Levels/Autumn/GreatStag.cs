@@ -54,8 +54,14 @@ internal sealed class GreatStag
 
     public SceneObject Head { get; }
 
+    /// <summary>Both antlers. Nothing on them rotates but their leaves.</summary>
+    public List<SceneObject> Antlers { get; } = [];
+
     /// <summary>The tufts of leaves on both antlers.</summary>
     public List<SceneObject> Tufts { get; } = [];
+
+    /// <summary>All leaves. Each one stands upright in its part and faces the player.</summary>
+    public List<SceneObject> Leaves { get; } = [];
 
     public SceneObject[] FrontLegs { get; }
 
@@ -98,6 +104,7 @@ internal sealed class GreatStag
     private void AddAntler(int side)
     {
         var antler = Head.Part("Antler", new(0.85f * side, 1.9f, -0.3f), new(0, 0, -44 * side));
+        Antlers.Add(antler);
         AddSkin(antler, Beam, coat.Horn);
         foreach (var (along, turn, tine) in Tines)
         {
@@ -133,13 +140,12 @@ internal sealed class GreatStag
             // The last leaf lies in front of the others, in the middle.
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / (leaves - 1) + number);
             var away = i == leaves - 1 ? default : new Vector3(cos, sin, 0) * 0.95f * size;
-            var leaf = tuft.Part("Leaf", away + new Vector3(0, 0, 0.16f * i), new(0, 0, MathF.Atan2(-away.X, away.Y) * Maths.Degrees + 50 * Any(number, i) - 25));
+            var leaf = tuft.Part("Place", away + new Vector3(0, 0, 0.16f * i), new(0, 0, MathF.Atan2(-away.X, away.Y) * Maths.Degrees + 50 * Any(number, i) - 25)).Part("Leaf", default);
+            Leaves.Add(leaf);
             foreach (var half in new[] { -1, 1 })
-                leaf.Solid("Card " + HalfLeaf, default, new Vector3(half, 1, 1) * size, coat.Leaves[(i == leaves - 1 ? 0 : 1 + (number + i) % 2) + (half < 0 ? 0 : 1)], new(-90, 0, 0));
+                leaf.Solid("Card " + GreatLeaf.Half, default, new Vector3(half, 1, 1) * size, coat.Leaves[(i == leaves - 1 ? 0 : 1 + (number + i) % 2) + (half < 0 ? 0 : 1)], new(-90, 0, 0));
         }
     }
-
-    private const string HalfLeaf = "0,-0.7 0.06,-0.5 0.45,-0.62 0.4,-0.42 0.98,-0.2 0.78,-0.04 0.9,0.34 0.6,0.26 0.52,0.4 0.27,0.14 0.38,0.66 0.2,0.6 0,1";
 
     private static void AddSkin(SceneObject parent, string ellipses, Material paint) => parent.Solid("Hull " + ellipses, default, Vector3.One, paint);
 }

@@ -44,6 +44,23 @@ internal sealed class WindyRoad(CourseBuilder course, AutumnPaints paints)
             course.LayPlanks(from, to, paints.Path, 2.1f, 0.16f, Whirl, Lead);
     }
 
+    /// <summary>Adds a flying cow behind each turn of the road in the storm. A line that does not turn runs into it.</summary>
+    public void HerdCows(float beat)
+    {
+        const float away = 2.3f, size = 1.2f;
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > Storm.From && tap < Storm.To - 1).Index())
+        {
+            var place = new SceneObject("Cow in the air");
+            place.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, size, 0), new(1.6f, 3, 3.2f)));
+            place.Add<Obstacle>();
+            var cow = place.Part("Goes", default).Leaves(tap, new(8 * (i % 2 == 0 ? 1 : -1), 14, 16), 1.5f, Ease.OutQuad)
+                .Part("Comes", default).Comes(tap - 1.7, new(i % 2 == 0 ? 9 : -9, 16, 12), 1, Ease.OutCubic)
+                .Part("Sways", new(0, size, 0)).Sways(tap - 1.7, beat, 8, new(8, 14, 16));
+            cow.Part("Middle", new(0, -size, 0)).Take(Cow.Build(size, paints));
+            course.Put(place, course.Beyond(tap, away).Up(course.RaisedAt(tap) - 1.6f).Straight);
+        }
+    }
+
     // Lets a plank whirl up from the ground, and lets it fall when the line has left it.
     private static void Whirl(SceneObject plank, double comes, double goes)
     {
