@@ -229,8 +229,9 @@ internal sealed partial class AutumnCourse
         }
 
         // Lit houses at the sides of wide windows.
-        foreach (var (i, late) in new[] { 2.4, 4.4, 7, 9 }.Index())
-            course.PutFree(SpringsUp(Farm.Cottage(course.Phrase(5) + late, 5, 5.6f, paints.Bark, paints.Rust, paints.Window, paints.Dark), i), course.Phrase(5) + late, i % 2 == 0, 3.6f, 5.6f, 16, 28);
+        foreach (var (i, late) in new[] { 2.4, 4.4, 7 }.Index())
+            course.PutFree(SpringsUp(Farm.Cottage(course.Phrase(5) + late, 5, 5.6f, paints.Bark, paints.Rust, paints.Window, paints.Dark), i),
+                course.Phrase(5) + late, i % 2 == 0, 3.6f, 5.6f, 16, 28);
         foreach (var (i, time) in Each(5, 0.75))
         {
             var (isOld, height) = (i % 3 == 0, i % 3 == 0 ? 17 + 4 * Any(i, 1) : 7 + 2 * Any(i, 1));

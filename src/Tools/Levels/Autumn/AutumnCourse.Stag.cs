@@ -12,50 +12,64 @@ internal sealed partial class AutumnCourse
     // The size of the stag as a share of his modelled size.
     private const float StagSize = 0.55f;
 
+    // How far ahead of the line the stag leaps from the river on, in seconds of the song.
+    private const double Ahead = 3.5;
+
+    // The bars in which the band plays one blow, and the blows of the others. The stag leaps at each blow.
+    private static readonly double[] Blows =
+        [37, 38, 39, 40, 41, 41.5, 42, 42.5, 43, 43 + 1 / 3.0, 43 + 2 / 3.0, 44, 44.5, 45, 45 + 1 / 3.0, 45 + 2 / 3.0, 46, 47, 48, 49, 50, 51, 52, 53, 54, 55];
+
     private float Tug => (float)course.Song.BarLength / TugsInBar;
 
     // The stag waits on the path. In the last bar of each verse, the band tugs three times, and he leaps ahead each time.
     private void LeadThroughTheWood()
     {
-        Vector3[] waits = [Beneath(4.8), Beneath(7.4), Beneath(12.6), Beneath(19.8), Beneath(26.4) + new Vector3(-9, 0, 0), Beneath(33) + new Vector3(-14, 0, 0)];
-        List<StagLeap> leaps = [];
-        foreach (var (i, bar) in new[] { 2, 5, 9, 14, 20 }.Index()) Chase(leaps, bar, waits[i], waits[i + 1]);
-        var stag = new GreatStag(paints.Coat);
+        Vector3[] waits = [Beneath(4.8), Beneath(7.4), Beneath(12.6), Beneath(19.8), Beneath(26.4) + new Vector3(-9, 0, 0), Beneath(31.7) + new Vector3(-14, 0, 0)];
+        StagLeap[] leaps = [.. new[] { 2, 5, 9, 14, 20 }.Index().SelectMany(verse => Chase(verse.Item, waits[verse.Index], waits[verse.Index + 1]))];
+        var stag = new GreatStag(paints.Coat).Listens(course.Beats(0, course.Phrase(5), every: 1.5));
         // Half of the leaves come out while he leaps: one tuft at each tug, on both antlers in turn.
-        foreach (var (i, tuft) in stag.Tufts.Index().Where(static tuft => tuft.Index % 2 == 1)) tuft.Grows(leaps[3 + i / 2].Time + 0.1, 0.5f);
-        stag.ShedsLeaves(paints.Coat, leaps.Select(leap => leap.Time + Tug), 10, new(3, -4, -3));
-        course.Put(stag.Runs(waits[0], StagSize, paints.Shadow, leaps), new(0, waits[0], 0));
+        foreach (var (i, tuft) in stag.Tufts.Index().Where(static tuft => tuft.Index % 2 == 1)) tuft.Grows(leaps[TugsInBar + i / 2].Time + 0.1, 0.5f);
+        stag.ShedsLeaves(paints.Coat, leaps.Select(static leap => leap.Time + leap.Seconds), 10, new(3, -4, -3));
+        Lead(stag, 0, waits[0], leaps);
     }
 
-    // From the river on, the stag leaps with each blow of the band. He stands over the path in the avenue, and behind the house at the end.
+    // From the river on, the stag leaps beside the path. In the avenue he stands over it, and at the end he stands behind the house.
     private void LeadHome()
     {
-        const double lead = 3.5;
-        double[] blows = [37, 38, 39, 40, 41, 41.5, 42, 42.5, 43, 43 + 1 / 3.0, 43 + 2 / 3.0, 44, 44.5, 45, 45 + 1 / 3.0, 45 + 2 / 3.0, 46, 47, 48, 49, 50, 51, 52, 53, 54, 55];
         List<StagLeap> leaps = [];
-        for (var i = 0; i < blows.Length - 1; i++)
-            leaps.Add(new(course.Bar(blows[i]), Tug, Beside(course.Bar(blows[i + 1]) + lead, float.Lerp(10, -12, (float)Math.Clamp(blows[i + 1] - 45, 0, 1))), 4));
-        var gate = Beneath(80.9);
-        Chase(leaps, 55, leaps[^1].To, gate);
+        for (var i = 0; i < Blows.Length - 1; i++) leaps.Add(new(course.Bar(Blows[i]), Tug, Beside(Blows[i + 1]), 4));
+        leaps.AddRange(Chase(55, leaps[^1].To, Beneath(80.9)));
+        // He leaps over the line while the night falls.
         leaps.Add(new(course.Bar(60 + 2 / 3.0), 1.4f, course.On(course.Song.End).Straight.Moved(16, 19).Up(-course.Depth).Place, 24));
-        var start = Beside(course.Bar(37) + lead, 10);
-        var stag = new GreatStag(paints.Coat);
+
+        var start = Beside(Blows[0]);
+        var stag = new GreatStag(paints.Coat).Listens(course.Beats(course.Phrase(6), course.Song.End + 3, every: 1.5));
+        var last = course.Notes("recorder", 9).Where(note => note >= course.Bar(63));
         stag.LetsLeavesGo(course.Bar(62), course.Bar(63) - 0.1, 1.2f, start.X - 12);
-        // The last notes of the tune blow the leaves over the house.
-        stag.ShedsLeaves(paints.Coat, [.. leaps.Select(leap => leap.Time + leap.Seconds), .. course.Notes("recorder", 9).Where(note => note >= course.Bar(63))], 12, new(-7, -2, -9));
-        var piece = stag.Runs(start, StagSize, paints.Shadow, leaps);
-        course.Put(piece.Grows(course.Phrase(6) - 0.02, 0.02f), new(course.Phrase(6), start, 0));
+        stag.ShedsLeaves(paints.Coat, [.. leaps.Select(static leap => leap.Time + leap.Seconds), .. last], 12, new(-7, -2, -9));
+        Lead(stag, course.Phrase(6), start, leaps);
     }
 
-    // Adds the leaps of a bar, which lead in equal steps from one place to the other.
-    private void Chase(List<StagLeap> leaps, int bar, Vector3 from, Vector3 to)
+    // Adds a stag who appears at `comes`. No trees stand where he lands.
+    private void Lead(GreatStag stag, double comes, Vector3 start, IReadOnlyList<StagLeap> leaps)
     {
-        for (var i = 0; i < TugsInBar; i++) leaps.Add(new(course.Bar(bar) + i * Tug, Tug, Vector3.Lerp(from, to, (i + 1f) / TugsInBar)));
+        const float room = 6;
+        course.Put(stag.Runs(start, StagSize, paints.Shadow, leaps).Grows(comes - Cut, Cut), new(comes, start, 0));
+        course.KeepFree(start, room, comes);
+        foreach (var leap in leaps) course.KeepFree(leap.To, room, leap.Time);
     }
+
+    // Returns the leaps of a bar, which lead in equal steps from one place to the other.
+    private StagLeap[] Chase(int bar, Vector3 from, Vector3 to) =>
+        [.. Enumerable.Range(0, TugsInBar).Select(i => new StagLeap(course.Bar(bar) + i * Tug, Tug, Vector3.Lerp(from, to, (i + 1f) / TugsInBar)))];
 
     // Returns the place on the ground below the path at a time.
     private Vector3 Beneath(double time) => course.On(time).Up(-course.Depth).Place;
 
-    // Returns a place on the ground beside the path at a time, measured from the middle of its bends.
-    private Vector3 Beside(double time, float right) => Beneath(time) with { X = course.Way.MeanX(time, 8, 0.2) + right };
+    // Returns the place of the stag beside the path in a bar. In bar 45 he changes from the right side to the left one.
+    private Vector3 Beside(double bar)
+    {
+        var time = course.Bar(bar) + Ahead;
+        return Beneath(time) with { X = course.Way.MeanX(time, 8, 0.2) + float.Lerp(10, -12, (float)Math.Clamp(bar - 45, 0, 1)) };
+    }
 }

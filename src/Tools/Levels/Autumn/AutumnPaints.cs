@@ -81,7 +81,6 @@ internal sealed class AutumnPaints : Paints
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.2f, -0.12f);
     public Material Cloud { get; } = Distant("Cloud");
     public Material FarGold { get; } = Distant("Far gold");
-    public Material FarAmber { get; } = Distant("Far amber");
     public Material FarRust { get; } = Distant("Far rust");
     public Material FarPale { get; } = Distant("Far pale");
     public Material FarRoof { get; } = Distant("Far roof");
@@ -141,7 +140,7 @@ internal sealed class AutumnPaints : Paints
         look.matColors =
         [
             .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(Cloud, Palette.Read("#414B62")),
-            Far(FarGold, Palette.Read("#FFC040")), Far(FarAmber, Palette.Read("#EE8330")), Far(FarRust, Palette.Read("#BC4422")),
+            Far(FarGold, Palette.Read("#FFC040")), Far(FarRust, Palette.Read("#BC4422")),
             Far(FarPale, Palette.Read("#FFF0D8")), Far(FarRoof, Palette.Read("#6A2A2C")),
         ];
         return look;

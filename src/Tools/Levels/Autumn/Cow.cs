@@ -13,6 +13,9 @@ internal static class Cow
     private const string Muzzle = "1.62,1.52,0.28,0.24 1.9,1.42,0.27,0.2";
     private const string Tail = "0,0,0.05,0.05 -0.3,0.2,0.05,0.05 -0.5,-0.2,0.05,0.05";
 
+    // The middle of each patch, and its length.
+    private static readonly Vector4[] Patches = [new(0.34f, 1.5f, 0.4f, 0.85f), new(0.36f, 1.42f, -0.62f, 0.66f), new(-0.34f, 1.52f, -0.15f, 0.95f), new(-0.3f, 1.5f, 0.8f, 0.5f)];
+
     public static SceneObject Build(float size, AutumnPaints paints)
     {
         var piece = new SceneObject("Cow");
@@ -25,8 +28,7 @@ internal static class Cow
         cow.Solid("Sphere 8", new(0, 0.88f, -0.45f), new(0.5f, 0.34f, 0.5f), paints.Muzzle);
         cow.Solid("Hull " + Tail, new(0, 1.6f, -1.25f), Vector3.One, paints.Milk);
         cow.Solid("Crystal 5", new(0, 1.3f, -1.78f), new(0.2f, 0.4f, 0.2f), paints.Cut);
-        foreach (var (x, y, z, patch) in new[] { (0.34f, 1.5f, 0.4f, 0.85f), (0.36f, 1.42f, -0.62f, 0.66f), (-0.34f, 1.52f, -0.15f, 0.95f), (-0.3f, 1.5f, 0.8f, 0.5f) })
-            cow.Solid("Sphere 8", new(x, y, z), new Vector3(0.42f, 0.8f, 1) * patch, paints.Cut);
+        foreach (var patch in Patches) cow.Solid("Sphere 8", patch.AsVector3(), new Vector3(0.42f, 0.8f, 1) * patch.W, paints.Cut);
         foreach (var side in new[] { -1, 1 })
         {
             AddFace(cow, side, paints);

@@ -18,7 +18,7 @@ internal sealed class Kite(AutumnPaints paints, float beat)
         var piece = new SceneObject("Kite");
         var follows = piece.Add<fallowObj_New>(static kite => (kite.offset, kite.SmoothSpeed, kite.SmoothX) = (Flight, 4, true));
         piece.Add<TimeAnimator>().OnReseted.Wire(follows, nameof(follows.ResetTransform));
-        var flight = piece.Part("Aside", default).Floats(above.From, 2.6f, 1, new(6.5f, 0, -6)).Floats(above.To, 2.6f, 1, default)
+        var flight = piece.Part("Aside", default).Floats(above.From, 2.6f, 1, new(13, 2, -12)).Floats(above.To, 2.6f, 1, default)
             .Floats(left, 2, 1, new(-25, 1, 0));
         var cloth = flight.Part("Taken", default).Floats(taken, 1.6f, 1, new(-4, 9, 12), Ease.InQuad).Part("Gone", default).Bursts(taken + 1.1, 0.05f);
         AddCloth(cloth.Part("Cloth", default, new(-28, 0, 0)).Sways(0, beat * 2, -1, new(5, 12, 14)), 1.35f);

@@ -40,6 +40,20 @@ internal static class StagRun
         return piece;
     }
 
+    /// <summary>Lets the stag nod and move his ears on each beat, and blink and wag his tail from time to time.</summary>
+    public static GreatStag Listens(this GreatStag stag, IEnumerable<double> beats)
+    {
+        const int rest = 5;
+        PlayedNote[] notes = [.. beats.Select(static beat => new PlayedNote(beat, 0, 1))];
+        stag.Head.Answers(notes, static nod => (nod.turn, nod.attack, nod.release) = (new(5, 0, 0), 0.1f, 0.5f));
+        foreach (var (i, ear) in stag.Ears.Index())
+            ear.Answers(notes.Where((_, beat) => beat % 4 != i), static flick => (flick.turn, flick.release, flick.swings) = (new(0, 0, 16), 0.4f, 4));
+        foreach (var eye in stag.Eyes)
+            eye.Answers(notes.Where(static (_, beat) => beat % rest == 2), static blink => (blink.stretch, blink.release) = (new(1, 0.05f, 1), 0.25f));
+        stag.Tail.Answers(notes.Where(static (_, beat) => beat % rest == 4), static wag => (wag.turn, wag.release, wag.swings) = (new(0, 40, 0), 0.7f, 4));
+        return stag;
+    }
+
     // Moves legs and body in each leap.
     private static void Gallops(this GreatStag stag, double[] times, float seconds)
     {

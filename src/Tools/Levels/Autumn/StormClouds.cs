@@ -37,7 +37,7 @@ internal sealed class StormClouds(AutumnPaints paints, float beat)
         const int rows = 4, across = 7, first = 4;
         const float high = 7.2f, apart = 25;
         var piece = new SceneObject("Bank");
-        var bank = piece.Part("Passes", default).Leaves(passes, new(0, 60, 0));
+        var bank = piece.Part("Passes", default).Leaves(passes, new(0, 60, 0), 0.01f);
         for (var row = 0; row < rows; row++)
             for (var i = 0; i < across; i++)
             {

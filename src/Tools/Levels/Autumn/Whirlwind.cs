@@ -97,7 +97,7 @@ internal sealed class Whirlwind(AutumnPaints paints, float beat, double comes, d
         const float reach = 95, foot = 3, sweep = 2.7f;
         var outline = string.Join(' ', Enumerable.Range(0, steps + 1).Select(static i => Corner(i, 0))
             .Concat(Enumerable.Range(1, steps - 1).Reverse().Select(static i => Corner(i, 0.34f))));
-        var tracks = whirl.Part("Tracks", new(0, 0.15f, 0)).Grows(comes + Descent * Bands, 1.2f, Ease.OutCubic)
+        var tracks = whirl.Part("Tracks", new(0, 0.15f, 0)).Grows(comes + Descent * Bands, 2, Ease.InOutSine)
             .Ticks(comes + Descent * Bands, beat, beats, new(0, 16, 0), Ease.Linear);
         for (var i = 0; i < arms; i++)
             tracks.Part("Track", default, new(0, 360f * i / arms, 0)).Sheet(outline, default, 1, 0.01f, i % 2 == 0 ? paints.Deep : paints.Motif);
