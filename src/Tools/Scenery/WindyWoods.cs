@@ -24,8 +24,8 @@ internal static class WindyWoods
     {
         var (piece, tree) = Plant("Birch");
         tree.Solid("Prism 5", new(0, height * 0.36f, 0), new(height * 0.045f, height * 0.72f, height * 0.045f), bark);
-        for (var i = 0; i < 3; i++)
-            tree.Solid("Prism 5", new(0, height * (0.12f + 0.13f * i + 0.06f * Any(number + i, 2)), 0),
+        for (var i = 0; i < 2; i++)
+            tree.Solid("Prism 5", new(0, height * (0.14f + 0.17f * i + 0.06f * Any(number + i, 2)), 0),
                 new(height * 0.05f, height * 0.014f, height * 0.05f), marks);
         var crown = tree.Part("Crown", new(0, height * 0.5f, 0));
         Vector4[] tufts = [new(0, 0.28f, 0, 0.36f), new(-0.15f, 0.12f, 0.04f, 0.27f), new(0.16f, 0.17f, -0.04f, 0.29f)];

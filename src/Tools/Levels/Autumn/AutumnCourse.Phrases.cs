@@ -160,44 +160,6 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(4, 0.75)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
     }
 
-    // Fields of several crops, which fill the view from above.
-    private void SewFields()
-    {
-        const float length = 21, width = 14, reach = 96;
-        var (from, to) = (course.On(course.Phrase(3)).Place, course.On(course.PhraseEnd(4)).Place);
-        Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, paints.Corn, paints.Clover];
-        for (var row = -40; row < 40; row++)
-            for (var column = -40; column < 40; column++)
-            {
-                var (ahead, aside) = ((row + 0.5f) * length, (column + 0.4f * (row % 2)) * width);
-                var place = new Vector3((ahead + aside) / MathF.Sqrt(2), 0, (ahead - aside) / MathF.Sqrt(2));
-                var time = place.Z / CourseWay.Ahead(1);
-                if (place.Z < from.Z - 6 || place.Z > to.Z + 24 || MathF.Abs(place.X - course.On(time).Place.X) > reach) continue;
-                var number = 100 * (row + 50) + column;
-                if (crops[(int)(crops.Length * Any(number, 80))] is not { } crop) continue;
-                // Near the path, a field ripens on each beat shortly before the line passes.
-                var ripens = course.Phrase(4) + Math.Max(Math.Round((time - 3.2 - course.Phrase(4)) / beat), 0) * beat;
-                var isNear = time > course.Phrase(4) + 1 && time < course.PhraseEnd(4) && MathF.Abs(place.X - course.Way.MeanX(time, 8, 0.25)) < 34;
-                course.Put(isNear ? Ripe(number, ripens) : Plot(crop, number), new(time, place with { Y = course.On(time).Place.Y - course.Depth + 0.043f }, 45));
-            }
-
-        SceneObject Ripe(int number, double time)
-        {
-            var field = new SceneObject("Ripe field");
-            field.Part("Ripens", default).Grows(time, 0.4f).Take(Plot(number % 4 == 0 ? paints.Meadow : paints.Corn, number));
-            return field;
-        }
-
-        SceneObject Plot(Material crop, int number)
-        {
-            var plot = new SceneObject("Plot");
-            plot.Solid("Plane", default, new(width - 0.5f, 0.001f, length - 0.5f), crop);
-            if (number % 3 > 0) return plot;
-            for (var i = 0; i < 4; i++) plot.Solid("Plane", new((i - 1.5f) * 3.2f, 0.03f, 0), new(1.1f, 0.001f, length - 2), paints.Ground);
-            return plot;
-        }
-    }
-
     // Adds the turning shadow of the mill's sails.
     private void SweepShadow(SceneObject mill)
     {
@@ -439,13 +401,15 @@ internal sealed partial class AutumnCourse
 
     private void StrewLeaves()
     {
-        // Leaves that the wind has swept together.
+        // Leaves that the wind has swept together. They are drawn together, because there are hundreds.
+        var swept = course.Root.Part("Swept leaves", default);
+        swept.Add<StaticObjectsContainer>();
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.25).Index())
         {
-            // Keep the ground calm in some phrases, so that the frost, the mown leaf and the farm on the hill stand out.
+            // Keep the ground calm in some phrases, so that the frost, the branches and the farm on the hill stand out.
             if (course.PhraseAt(time) is 2 or 4 or 6) continue;
-            var spot = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Straight;
-            course.Solid("Crystal 4", spot, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);
+            var place = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Up(0.02f).Place;
+            swept.Solid("Crystal 4", place, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);
         }
 
         foreach (var (i, time) in course.Beats(1, course.Song.End, every: 1.5).Index())

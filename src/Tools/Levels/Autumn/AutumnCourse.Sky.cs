@@ -36,7 +36,8 @@ internal sealed partial class AutumnCourse
         var start = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Bar(32));
         start.OnTriggered.Wire(fall, nameof(fall.Play));
         start.OnReseted.Wire(fall, nameof(fall.Stop));
-        piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Phrase(6)).OnTriggered.Wire(fall, nameof(fall.Stop));
+        // The rain holds its breath while the line falls over the cliff.
+        piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)road.Fall).OnTriggered.Wire(fall, nameof(fall.Stop));
         course.Put(piece, course.On(course.Phrase(5)));
     }
 
@@ -48,8 +49,8 @@ internal sealed partial class AutumnCourse
         var path = piece.Add<BezierPath>(way => way.points = [.. Enumerable.Range(0, 13).Select(i =>
         {
             var (share, around) = (i / 12f, i * 2.1f);
-            var ahead = course.Way.At(from + seconds * share) + new Vector3(6 * MathF.Sin(around),
-                7 + 2 * MathF.Cos(around * 0.7f), 10 + 4 * MathF.Cos(around));
+            var ahead = course.Way.At(from + seconds * share) + new Vector3(13 + 4 * MathF.Sin(around),
+                4 + 2 * MathF.Cos(around * 0.7f), 10 + 4 * MathF.Cos(around));
             return new PathPoint { p1 = ahead, h1 = new(4 * MathF.Cos(around), 0, 3), pointTime = (float)seconds * share };
         })]);
         for (var i = 0; i < 26; i++)

@@ -19,7 +19,16 @@ internal sealed partial class AutumnCourse
     private static readonly double[] Blows =
         [37, 38, 39, 40, 41, 41.5, 42, 42.5, 43, 43 + 1 / 3.0, 43 + 2 / 3.0, 44, 44.5, 45, 45 + 1 / 3.0, 45 + 2 / 3.0, 46, 47, 48, 49, 50, 51, 52, 53, 54, 55];
 
+    // The wind that blows the leaves off his antlers from the river on, in world units per second.
+    private static readonly Vector3 Gust = new(-7, -2, -9);
+
     private float Tug => (float)course.Song.BarLength / TugsInBar;
+
+    // The place in the avenue where the line runs between the stag's legs.
+    private Vector3 Gate => Beneath(80.9);
+
+    // The leap over the line, from the avenue to the house.
+    private StagLeap LeapHome => new(course.Bar(60 + 2 / 3.0), 1.4f, course.On(course.Song.End).Straight.Moved(16, 19).Up(-course.Depth).Place, 24);
 
     // The stag waits on the path. In the last bar of each verse, the band tugs three times, and he leaps ahead each time.
     private void LeadThroughTheWood()
@@ -30,31 +39,41 @@ internal sealed partial class AutumnCourse
         // Half of the leaves come out while he leaps: one tuft at each tug, on both antlers in turn.
         foreach (var (i, tuft) in stag.Tufts.Index().Where(static tuft => tuft.Index % 2 == 1)) tuft.Grows(leaps[TugsInBar + i / 2].Time + 0.1, 0.5f);
         stag.ShedsLeaves(paints.Coat, leaps.Select(static leap => leap.Time + leap.Seconds), 10, new(3, -4, -3));
-        Lead(stag, 0, waits[0], leaps);
+        Lead(stag, 0, course.Phrase(5), waits[0], leaps);
     }
 
-    // From the river on, the stag leaps beside the path. In the avenue he stands over it, and at the end he stands behind the house.
-    private void LeadHome()
+    // From the river on, the stag leaps beside the path. In the avenue he stands over it, and leaps over the line when the night falls.
+    private void LeadThroughTheStorm()
     {
         List<StagLeap> leaps = [];
         for (var i = 0; i < Blows.Length - 1; i++) leaps.Add(new(course.Bar(Blows[i]), Tug, Beside(Blows[i + 1]), 4));
-        leaps.AddRange(Chase(55, leaps[^1].To, Beneath(80.9)));
-        // He leaps over the line while the night falls.
-        leaps.Add(new(course.Bar(60 + 2 / 3.0), 1.4f, course.On(course.Song.End).Straight.Moved(16, 19).Up(-course.Depth).Place, 24));
-
-        var start = Beside(Blows[0]);
-        var stag = new GreatStag(paints.Coat).Listens(course.Beats(course.Phrase(6), course.Song.End + 3, every: 1.5));
-        var last = course.Notes("recorder", 9).Where(note => note >= course.Bar(63));
-        stag.LetsLeavesGo(course.Bar(62), course.Bar(63) - 0.1, 1.2f, start.X - 12);
-        stag.ShedsLeaves(paints.Coat, [.. leaps.Select(static leap => leap.Time + leap.Seconds), .. last], 12, new(-7, -2, -9));
-        Lead(stag, course.Phrase(6), start, leaps);
+        leaps.AddRange(Chase(55, leaps[^1].To, Gate));
+        leaps.Add(LeapHome);
+        var stag = new GreatStag(paints.Coat).Listens(course.Beats(course.Phrase(6), course.Phrase(9), every: 1.5));
+        stag.ShedsLeaves(paints.Coat, leaps.Select(static leap => leap.Time + leap.Seconds), 12, Gust);
+        Lead(stag, course.Phrase(6), course.Phrase(9), Beside(Blows[0]), leaps);
     }
 
-    // Adds a stag who appears at `comes`. No trees stand where he lands.
-    private void Lead(GreatStag stag, double comes, Vector3 start, IReadOnlyList<StagLeap> leaps)
+    // The stag lands behind the house and lets his leaves go.
+    private void LeadHome()
+    {
+        var stag = new GreatStag(paints.Coat, hasLooseLeaves: true).Listens(course.Beats(course.Phrase(9), course.Song.End + 3, every: 1.5));
+        stag.LetsLeavesGo(course.Bar(62), course.Bar(63) - 0.1, 1.2f, Gate.X - 12);
+        stag.ShedsLeaves(paints.Coat, course.Notes("recorder", 9).Where(note => note >= course.Bar(63)), 12, Gust);
+        Lead(stag, course.Phrase(9), null, Gate, [LeapHome]);
+    }
+
+    // Adds a stag who is there between two times. No trees stand where he lands.
+    private void Lead(GreatStag stag, double comes, double? goes, Vector3 start, IReadOnlyList<StagLeap> leaps)
     {
         const float room = 6;
-        course.Put(stag.Runs(start, StagSize, paints.Shadow, leaps).Grows(comes - Cut, Cut), new(comes, start, 0));
+        // He waits below the ground, because hidden objects would not be drawn together later.
+        var below = new Vector3(0, -80, 0);
+        var piece = new SceneObject("Stag");
+        var there = piece.Part("Comes", default).Rises(comes - Cut, below, Cut).Part("Goes", default);
+        if (goes is { } end) there.Leaves(end - Cut, below, Cut);
+        there.Take(stag.Runs(start, StagSize, paints.Shadow, leaps));
+        course.Put(piece, new(comes, start, 0));
         course.KeepFree(start, room, comes);
         foreach (var leap in leaps) course.KeepFree(leap.To, room, leap.Time);
     }

@@ -59,6 +59,7 @@ internal sealed partial class AutumnCourse
         road.HerdCows(beat);
         new GroundAntler(course, paints, beat).Grow(course.Bar(24.9), course.Bar(28) - 0.1);
         LeadThroughTheWood();
+        LeadThroughTheStorm();
         LeadHome();
         RollBale();
         LayGreatLeaves();
@@ -67,7 +68,7 @@ internal sealed partial class AutumnCourse
         Fields();
         RunRiver();
         Wheat();
-        SewFields();
+        new Patchwork(course, paints, beat).Sew();
         Lull();
         Hill();
         Village();

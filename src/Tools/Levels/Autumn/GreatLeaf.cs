@@ -26,6 +26,7 @@ internal static class GreatLeaf
         foreach (var side in new[] { -1, 1 })
         {
             var half = piece.Part("Half", new(0, 0.2f, 0), new(0, 0, side * Lift)).Sways(from, beat, (int)((to - from) / beat), new(0, 0, side * Swing));
+            half.Add<StaticObjectsContainer>();
             half.Solid("Plate " + Half, default, new(side * size, 0.08f, size), side < 0 ? leaf : light);
             foreach (var tip in Tips)
                 half.Solid("Plate " + Ink.Stroke(new(0, -0.5f, 0.05f), new(tip, 0.015f)), new(0, 0.07f, 0), new(side * size, 0.03f, size), veins);

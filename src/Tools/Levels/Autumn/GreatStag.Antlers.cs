@@ -9,9 +9,9 @@ namespace Segno.Tools;
 internal sealed partial class GreatStag
 {
     // The hulls of the branches. The long tine and the short one grow out of the beam.
-    private const string Beam = "0,-0.4,0.78,0.78 -0.9,2.6,0.68,0.68 -1.2,6,0.56,0.56 -0.6,9.6,0.42,0.42 0.8,13,0.2,0.2";
-    private const string Long = "0,0,0.45,0.45 1.6,0.9,0.38,0.38 3.2,2.8,0.3,0.3 3.8,5.2,0.14,0.14";
-    private const string Short = "0,0,0.4,0.4 1.2,0.9,0.32,0.32 2.2,2.6,0.14,0.14";
+    private const string Beam = "0,-0.1,0.195,0.195 -0.225,0.65,0.17,0.17 -0.3,1.5,0.14,0.14 -0.15,2.4,0.105,0.105 0.2,3.25,0.05,0.05";
+    private const string Long = "0,0,0.113,0.113 0.4,0.225,0.095,0.095 0.8,0.7,0.075,0.075 0.95,1.3,0.035,0.035";
+    private const string Short = "0,0,0.1,0.1 0.3,0.225,0.08,0.08 0.55,0.65,0.035,0.035";
 
     // The distance between two overlapping leaves in world units.
     private const float Layer = 0.16f;
@@ -34,7 +34,7 @@ internal sealed partial class GreatStag
         Antlers.Add(antler);
         AddSkin(antler, Beam, coat.Horn);
         foreach (var (along, turn, tine) in Tines)
-            AddSkin(antler.Part("Tine", MeshShapes.OnHull(Beam, along, 0, 0), new(0, turn * side, 0)), tine, coat.Horn);
+            AddSkin(antler.Part("Tine", HullScale * MeshShapes.OnHull(Beam, along, 0, 0), new(0, turn * side, 0)), tine, coat.Horn);
         foreach (var (i, (place, size)) in Crown.Index()) AddTuft(antler, new(side * place.X, place.Y, place.Z), size, 20 + 10 * side + i);
     }
 
@@ -45,6 +45,7 @@ internal sealed partial class GreatStag
         Tufts.Add(antler.Part("Tuft", place));
         var tuft = Tufts[^1].Part("Faces the player", default);
         tuft.Add<LookAtHero>(static look => look.camera = true);
+        if (!hasLooseLeaves) tuft.Add<StaticObjectsContainer>();
         for (var i = 0; i < outer; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / outer + number);
@@ -58,9 +59,11 @@ internal sealed partial class GreatStag
     // Adds a leaf with a bright half and a darker one.
     private void AddLeaf(SceneObject tuft, Vector3 place, float turn, float size, int shade)
     {
-        var leaf = tuft.Part("Place", place, new(0, 0, turn)).Part("Leaf", default);
+        var leaf = tuft.Part("Place", place, new(0, 0, turn + 180)).Part("Leaf", default);
         Leaves.Add(leaf);
+        // Only loose leaves show their backs.
+        var shape = (hasLooseLeaves ? "Card " : "Sheet ") + GreatLeaf.Half;
         foreach (var half in new[] { -1, 1 })
-            leaf.Solid("Card " + GreatLeaf.Half, default, new Vector3(half, 1, 1) * size, coat.Leaves[half < 0 ? shade : shade + 1], new(-90, 0, 0));
+            leaf.Solid(shape, default, new Vector3(half, 1, 1) * size, coat.Leaves[half < 0 ? shade : shade + 1], new(90, 0, 0));
     }
 }

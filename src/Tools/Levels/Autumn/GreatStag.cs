@@ -11,25 +11,31 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed partial class GreatStag
 {
-    // The bodies are hulls: for each ellipse the z and y of its middle, and half its width and height.
-    private const string Torso = "-7.8,15.9,1.8,2 -6,15.8,2.8,3 -2.8,15.4,2.8,2.8 0.4,15.1,3,3.4 3.4,15.2,3.1,4.1 5.4,16,2.3,3.4";
-    private const string Mane = "4.6,14.2,1.9,3.2 5.4,17.4,2.6,3.7 6.8,20.6,2,2.9 7.6,23.6,1.4,1.9 7.7,25.4,1.2,1.5";
-    private const string Skull = "-1.3,0.5,1.2,1.3 0.5,0.7,1.75,1.75 2.4,0,1.45,1.4 4.3,-0.9,0.95,0.95";
-    private const string Muzzle = "3.4,-0.8,1.12,1.05 4.9,-1.4,1.08,0.95 6.1,-1.75,0.9,0.78";
-    private const string Ear = "0,0,0.3,0.25 0,1.3,0.95,0.32 0,3,0.8,0.26 0,4.3,0.12,0.12";
-    private const string Scut = "0,0,0.7,0.5 -1.1,-0.7,0.95,0.65 -1.7,-2.2,0.5,0.4";
+    // The bodies are hulls: for each ellipse the z and y of its middle, and half its width and height. They have a quarter of their size, because small hulls
+    // have fewer corners.
+    private const string Torso = "-1.95,3.98,0.45,0.5 -1.5,3.95,0.7,0.75 -0.7,3.85,0.7,0.7 0.1,3.77,0.75,0.85 0.85,3.8,0.775,1.02 1.35,4,0.575,0.85";
+    private const string Mane = "1.15,3.55,0.475,0.8 1.35,4.35,0.65,0.925 1.7,5.15,0.5,0.725 1.9,5.9,0.35,0.475 1.93,6.35,0.3,0.375";
+    private const string Skull = "-0.325,0.125,0.3,0.325 0.125,0.175,0.438,0.438 0.6,0,0.362,0.35 1.07,-0.225,0.237,0.237";
+    private const string Muzzle = "0.85,-0.2,0.28,0.263 1.23,-0.35,0.27,0.237 1.52,-0.438,0.225,0.195";
+    private const string Ear = "0,0,0.075,0.0625 0,0.325,0.237,0.08 0,0.75,0.2,0.065 0,1.07,0.03,0.03";
+    private const string Scut = "0,0,0.175,0.125 -0.275,-0.175,0.237,0.163 -0.425,-0.55,0.125,0.1";
 
     // The limbs hang down from the joint at their origin.
-    private const string Arm = "0.2,1.8,1.3,2.1 0.1,-0.8,1.15,1.5 0,-5.2,0.7,0.76";
-    private const string Shin = "0,0,0.7,0.78 0,-3.2,0.5,0.54 0,-6.6,0.6,0.66";
-    private const string Thigh = "0.6,1.6,1.6,2.8 0.2,-1.2,1.35,2.1 -1.5,-5.4,0.7,0.82";
-    private const string Hock = "0,0,0.7,0.82 0.5,-3,0.5,0.54 1,-6.4,0.6,0.66";
+    private const string Arm = "0.05,0.45,0.325,0.525 0.025,-0.2,0.287,0.375 0,-1.3,0.175,0.19";
+    private const string Shin = "0,0,0.175,0.195 0,-0.8,0.125,0.135 0,-1.65,0.15,0.165";
+    private const string Thigh = "0.15,0.4,0.4,0.7 0.05,-0.3,0.338,0.525 -0.375,-1.35,0.175,0.205";
+    private const string Hock = "0,0,0.175,0.205 0.125,-0.75,0.125,0.135 0.25,-1.6,0.15,0.165";
+
+    private const float HullScale = 4;
 
     private readonly StagCoat coat;
+    private readonly bool hasLooseLeaves;
 
-    public GreatStag(StagCoat coat)
+    /// <param name="hasLooseLeaves">Whether single leaves can move. Otherwise, each tuft is drawn as a whole, which is faster.</param>
+    public GreatStag(StagCoat coat, bool hasLooseLeaves = false)
     {
         this.coat = coat;
+        this.hasLooseLeaves = hasLooseLeaves;
         Piece = new("Great stag");
         Body = Piece.Part("Body", default);
         AddSkin(Body, Torso, coat.Hide);
@@ -110,5 +116,5 @@ internal sealed partial class GreatStag
         ball.Add<LookAtHero>(static look => look.hero = true);
     }
 
-    private static void AddSkin(SceneObject parent, string ellipses, Material paint) => parent.Solid("Hull " + ellipses, default, Vector3.One, paint);
+    private static void AddSkin(SceneObject parent, string ellipses, Material paint) => parent.Solid("Hull " + ellipses, default, new(HullScale), paint);
 }

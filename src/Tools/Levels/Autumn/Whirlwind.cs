@@ -79,7 +79,7 @@ internal sealed class Whirlwind(AutumnPaints paints, float beat, double comes, d
             // The kite flies above the houses, so that no house hides it.
             var (reach, level) = i == flown ? (9.6f, 12.8f) : (11 + 1.6f * (i % 3), i % 2 == 0 ? 8 : 9.5f + 1.3f * (i * 2 % 5));
             var thing = column.Part("Round", new(0, level, 0), new(0, 60 * i, 0))
-                .Grows(comes + 1.6 + 0.3 * i, 0.5f).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
+                .Rises(comes + 1.2 + 0.3 * i, new(0, -30, 0), 1, Ease.OutCubic).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
                 .Part("Tumble", new(reach, 0, 0)).Sways(comes, beat, beats, new(0, 40, i % 2 == 0 ? 24 : -24));
             // The kite always faces the player.
             if (i == flown)

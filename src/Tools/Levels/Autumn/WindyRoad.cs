@@ -54,7 +54,7 @@ internal sealed class WindyRoad(CourseBuilder course, AutumnPaints paints)
             place.Add<BoxCollider>(static box => (box.Center, box.Size) = (new(0, size, 0), new(1.6f, 3, 3.2f)));
             place.Add<Obstacle>();
             var cow = place.Part("Goes", default).Leaves(tap, new(8 * (i % 2 == 0 ? 1 : -1), 14, 16), 1.5f, Ease.OutQuad)
-                .Part("Comes", default).Comes(tap - 1.7, new(i % 2 == 0 ? 9 : -9, 16, 12), 1, Ease.OutCubic)
+                .Part("Comes", default).Rises(tap - 1.7, new(i % 2 == 0 ? 9 : -9, -20, 4), 1, Ease.OutCubic)
                 .Part("Sways", new(0, size, 0)).Sways(tap - 1.7, beat, 8, new(8, 14, 16));
             cow.Part("Middle", new(0, -size, 0)).Take(Cow.Build(size, paints));
             course.Put(place, course.Beyond(tap, away).Up(course.RaisedAt(tap) - 1.6f).Straight);
