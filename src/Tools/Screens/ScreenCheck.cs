@@ -188,7 +188,7 @@ public sealed class ScreenCheck
         }
 
         var alpha = text.Color.A;
-        for (var here = text.SceneObject; here is not null; here = here.Parent) alpha *= here.Get<CanvasGroup>()?.Alpha ?? 1;
+        for (var here = text.SceneObject; here != null; here = here.Parent) alpha *= here.Get<CanvasGroup>()?.Alpha ?? 1;
         if (cover < Opaque || alpha < Clear) return;
         var contrast = Contrast.Between(Color.Lerp(ground, text.Color.WithAlpha(1), alpha), ground);
         var isLarge = text.FittedSize >= (text.IsBold ? Style.Body : Style.Heading);
@@ -200,8 +200,8 @@ public sealed class ScreenCheck
     private void CheckLine()
     {
         var game = GameController.Instance;
-        if (game.CurrentState != GameState.LEVEL_PICK && game.GetPanel<PausePanel>(GameState.PAUSE) is not { Timer.Alpha: > 0.5f }) return;
-        if (Canvas.Shown.Find(static canvas => canvas.SceneObject.Transform is RectTransform) is not { } canvas) return;
+        if (game.CurrentState != GameState.LEVEL_PICK && game.GetPanel<PausePanel>(GameState.PAUSE).OrNull() is not { Timer.Alpha: > 0.5f }) return;
+        if (Canvas.Shown.Find(static canvas => canvas.SceneObject.Transform is RectTransform).OrNull() is not { } canvas) return;
         var window = canvas.SceneObject.RectTransform;
         var path = RunView.FindPath(window, out var head);
         foreach (var (i, name) in new[] { (head, "covers the line"), (head + 1, "covers the next corner") })
