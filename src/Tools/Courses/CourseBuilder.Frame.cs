@@ -347,7 +347,11 @@ public sealed partial class CourseBuilder
             if (Way.Returns.Count > 0) (from, to) = BordersOf(i, from, to);
             // The path of a lower storey can climb through the border of the storey above, which is gone by then.
             var border = new SceneObject("Border", PartOfStorey(steps[i].From));
-            border.Transform.LocalPosition = new(0, steps[i].Height - BorderDepth - 1, (from + to) / 2);
+            // A raised part can sink below the floor before it.
+            var end = i == steps.Count - 1 ? Song.End : steps[i + 1].From;
+            var lowest = floor.Raised.Where(part => part.From >= steps[i].From && part.From < end).SelectMany(static part => part.Heights)
+                .Select(static point => point.Height).Append(0).Min();
+            border.Transform.LocalPosition = new(0, steps[i].Height + lowest - BorderDepth - 1, (from + to) / 2);
             border.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2000, 2, to - from), true));
             border.Add<LevelBorder>();
         }

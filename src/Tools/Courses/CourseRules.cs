@@ -53,7 +53,7 @@ internal static class CourseRules
             if (corners[i] - corners[i - 1] < SongRules.MinGap - 1e-6)
                 yield return $"the taps at {corners[i - 1]:0.00} s and {corners[i]:0.00} s are too close for a run that takes the diamonds";
         foreach (var gem in course.Song.PathGems)
-            if (course.Detours.Any(detour => gem > detour.Leave && gem < detour.Join - 1e-6))
+            if (course.Detours.Any(detour => gem > detour.Leave && gem < detour.Join))
                 yield return $"the diamond on the path at {gem:0.00} s lies beside the way to another one";
         foreach (var trial in course.Trials)
             if (corners.Any(tap => tap > trial - SongRules.MinGap && tap < trial + SongRules.Silence - 1e-6))

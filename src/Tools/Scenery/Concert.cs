@@ -100,6 +100,7 @@ public static class Concert
             var bench = piece.Part("Row", place);
             bench.Answers(claps.Where((_, i) => i % 2 == row).Select(static clap => new PlayedNote(clap, 0, 1)),
                 bench => (bench.move, bench.release) = (new(0, 0.9f, 0), 0.4f));
+            bench.Add<StaticObjectsContainer>();
             for (var i = 0; i < people; i++)
             {
                 var number = first + row * people + i;

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Builds the inside of a concert grand, bar by bar. For each bar, an octave of keys lies on the right and its strings on the left. The origin of each
-/// piece is at the beginning of its bar, at the height of the path.
+/// piece is at the beginning of its bar, at the height of the path. A piece can also be a part of the octave: `from` and `to` count white keys, 0 to 7.
 /// </summary>
 public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints paint)
 {
@@ -15,22 +15,25 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
     public const float KeysTo = 20.5f;
     public const float KeyHeight = -2.2f;
 
+    /// <summary>The number of white keys of an octave.</summary>
+    public const int WhiteKeys = 7;
+
     // The shape of a string: a narrow band with waves. A note makes the string up to five times as wide, so that the waves become visible.
-    private static readonly string Waves = "Plate " + DrawWaves();
+    private static readonly string Waves = "Sheet " + DrawWaves();
 
     /// <summary>Length of an octave of keys in world units, the same as that of a bar.</summary>
     public float Octave { get; } = CourseWay.Ahead(song.BarLength);
 
     /// <summary>Width of a white key in world units, including the gap beside it.</summary>
-    public float Key => Octave / 7;
+    public float Key => Octave / WhiteKeys;
 
     private Material Light(int bar, int tone) => notes.IsTune(bar, tone) ? paint.Struck : paint.Echo;
 
-    public SceneObject Keys(int bar)
+    public SceneObject Keys(int bar, int from = 0, int to = WhiteKeys)
     {
         var piece = new SceneObject("Keys");
         var length = KeysTo - KeysFrom;
-        for (var tone = 0; tone < 12; tone++)
+        foreach (var tone in TonesBetween(from, to))
         {
             var z = KeyboardNotes.Keys[tone] * Key;
             var key = KeyboardNotes.IsBlack(tone)
@@ -44,22 +47,24 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
             });
         }
 
-        piece.Solid("Cube", new(KeysTo + 2, KeyHeight - 0.4f, Octave / 2), new(3.6f, 1.2f, Octave), paint.Wood);
-        piece.Solid("Cube", new(KeysTo + 0.7f, KeyHeight + 0.22f, Octave / 2), new(0.16f, 0.1f, Octave), paint.Brass);
-        piece.Solid("Cube", new(KeysFrom - 0.45f, KeyHeight + 0.1f, Octave / 2), new(0.7f, 0.8f, Octave), paint.Felt);
-        piece.Solid("Cube", new(KeysFrom - 1.3f, KeyHeight, Octave / 2), new(0.9f, 1.2f, Octave), paint.Wood);
+        var (middle, room) = ((from + to) * Key / 2, (to - from) * Key);
+        piece.Solid("Cube", new(KeysTo + 2, KeyHeight - 0.4f, middle), new(3.6f, 1.2f, room), paint.Wood);
+        piece.Solid("Cube", new(KeysTo + 0.7f, KeyHeight + 0.22f, middle), new(0.16f, 0.1f, room), paint.Brass);
+        piece.Solid("Cube", new(KeysFrom - 0.45f, KeyHeight + 0.1f, middle), new(0.7f, 0.8f, room), paint.Felt);
+        piece.Solid("Cube", new(KeysFrom - 1.3f, KeyHeight, middle), new(0.9f, 1.2f, room), paint.Wood);
         return piece;
     }
 
     /// <summary>Builds the soundboard of a bar and a string above it for each white key. A string becomes wider and lights up when its key plays a note.</summary>
-    public SceneObject Strings(int bar)
+    public SceneObject Strings(int bar, int from = 0, int to = WhiteKeys)
     {
-        const float from = -46, cordFrom = -36, to = -0.5f, height = -4.4f;
+        const float left = -46, cordFrom = -36, cordTo = -0.5f, height = -4.4f;
         var piece = new SceneObject("Strings");
-        piece.Solid("Cube", new((from + KeysFrom) / 2, height - 2.5f, Octave / 2), new(KeysFrom - from, 1, Octave), paint.Wood);
-        foreach (var tone in KeyboardNotes.WhiteTones)
+        piece.Solid("Cube", new((left + KeysFrom) / 2, height - 2.5f, (from + to) * Key / 2), new(KeysFrom - left, 1, (to - from) * Key), paint.Wood);
+        foreach (var tone in TonesBetween(from, to).Where(static tone => !KeyboardNotes.IsBlack(tone)))
         {
-            var cord = piece.Solid(Waves, new((cordFrom + to) / 2, height, KeyboardNotes.Keys[tone] * Key), new(to - cordFrom, 0.16f, 0.26f), paint.String);
+            var place = new Vector3((cordFrom + cordTo) / 2, height, KeyboardNotes.Keys[tone] * Key);
+            var cord = piece.Solid(Waves, place, new(cordTo - cordFrom, 0.16f, 0.26f), paint.String);
             cord.Answers(notes.On(bar, tone), cord =>
             {
                 cord.stretch = new(1, 1, 5);
@@ -71,6 +76,10 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
         return piece;
     }
 
+    // Returns the tones whose keys lie completely between two white keys.
+    private static IEnumerable<int> TonesBetween(int from, int to) =>
+        Enumerable.Range(0, KeyboardNotes.Keys.Length).Where(tone => KeyboardNotes.Keys[tone] > from && KeyboardNotes.Keys[tone] < to);
+
     private static string DrawWaves()
     {
         const int waves = 2, steps = 4 * waves;
@@ -81,12 +90,12 @@ public sealed class Keyboard(SongMarks song, KeyboardNotes notes, KeyboardPaints
     }
 
     /// <summary>Builds the hammers that fall onto the strings of a bar, and the dampers that rise from the strings.</summary>
-    public SceneObject Hammers(int bar)
+    public SceneObject Hammers(int bar, int from = 0, int to = WhiteKeys)
     {
         const float height = -4;
         var piece = new SceneObject("Hammers");
-        piece.Solid("Cube", new(2.4f, height, Octave / 2), new(0.9f, 0.9f, Octave), paint.Brass);
-        foreach (var tone in KeyboardNotes.WhiteTones)
+        piece.Solid("Cube", new(2.4f, height, (from + to) * Key / 2), new(0.9f, 0.9f, (to - from) * Key), paint.Brass);
+        foreach (var tone in TonesBetween(from, to).Where(static tone => !KeyboardNotes.IsBlack(tone)))
         {
             var played = notes.Around(bar, tone);
             var z = KeyboardNotes.Keys[tone] * Key;

@@ -26,6 +26,10 @@ internal static class Parts
     public static SceneObject Board(this SceneObject piece, string outline, Vector3 place, float width, float height, float depth, Material material) =>
         piece.Solid("Plate " + outline, place, new(width, depth, height), material, new(-90, 0, 0));
 
+    /// <summary>Adds a flat shape that faces the player. Unlike a board, it has no back and no sides, so it is drawn faster.</summary>
+    public static SceneObject Face(this SceneObject part, string outline, Vector3 place, float width, float height, Material paint) =>
+        part.Solid("Sheet " + outline, place, new(width, 1, height), paint, new(-90, 0, 0));
+
     /// <summary>Adds a flat shape that lies at `place`, scaled by `size` and `thickness` thick. The y axis of its outline points to +z.</summary>
     public static SceneObject Sheet(this SceneObject piece, string outline, Vector3 place, float size, float thickness, Material material) =>
         piece.Solid("Plate " + outline, place + new Vector3(0, thickness / 2, 0), new(size, thickness, size), material);
@@ -57,8 +61,8 @@ internal static class Parts
         piece.Lay("Surf", place, length, width, foam, yaw);
 
     /// <summary>Adds a flat strip with a drawn waveform, `length` by `width` units.</summary>
-    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) =>
-        piece.Lay("Tape", place, length, width, ink, 0);
+    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink, float yaw = 0) =>
+        piece.Lay("Tape", place, length, width, ink, yaw);
 
     private static SceneObject Lay(this SceneObject piece, string name, Vector3 place, float length, float width, Material paint, float yaw)
     {

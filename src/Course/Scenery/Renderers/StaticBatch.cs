@@ -20,9 +20,10 @@ internal sealed class StaticBatch
         {
             part.IsStatic = true;
             batches.Add(part, batch);
+            if (!part.IsEnabled) batch.hidden.Add(part);
         }
 
-        batch.DrawJoined(true);
+        batch.DrawJoined(batch.hidden.Count == 0);
     }
 
     /// <summary>Shows or hides a renderer, whether it is drawn alone or in a batch.</summary>

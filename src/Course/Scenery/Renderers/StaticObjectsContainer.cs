@@ -12,7 +12,8 @@ public sealed class StaticObjectsContainer : Component
 
     protected override void Start()
     {
-        var fixedOnes = SceneObject.FindAll<MeshRenderer>().Where(static thing => thing.IsEnabled && !thing.IsStatic && thing.SharedMaterials.Length == 1);
+        var fixedOnes = SceneObject.FindAll<MeshRenderer>()
+            .Where(thing => (thing.IsEnabled || IsHiddenFromAbove(thing)) && !thing.IsStatic && thing.SharedMaterials.Length == 1);
         var toOwn = Transform.WorldToLocal;
         foreach (var group in fixedOnes.GroupBy(static thing => (thing.SharedMaterial, MathF.Floor(thing.Bounds.Center.Z / Stretch))).ToArray())
         {
@@ -20,5 +21,13 @@ public sealed class StaticObjectsContainer : Component
             var joined = SceneObject.Part("Batch", default).Add<MeshRenderer>(batch => (batch.Mesh, batch.SharedMaterial) = (mesh, group.Key.SharedMaterial));
             StaticBatch.Join([.. group], joined);
         }
+    }
+
+    // Returns whether a component above this one hides the scenery until later. Scenery that has components of its own can move when it appears.
+    private bool IsHiddenFromAbove(MeshRenderer thing)
+    {
+        for (var part = thing.SceneObject; part != SceneObject && part != null; part = part.Parent)
+            if (part.GetAll<Component>().Exists(static component => component is not (MeshRenderer or Engine.Transform))) return false;
+        return true;
     }
 }

@@ -97,10 +97,6 @@ internal static class CrystalHall
         }
     }
 
-    /// <summary>Adds a flat shape that faces the player. Unlike a board, it has no back and no sides, so it is drawn faster.</summary>
-    public static SceneObject Face(this SceneObject part, string outline, Vector3 place, float width, float height, Material paint) =>
-        part.Solid("Sheet " + outline, place, new(width, 1, height), paint, new(-90, 0, 0));
-
     // Returns a part of the backdrop that sinks when the camera rises, so that the walls do not hover.
     private static SceneObject StayOnGround(SceneObject hall, CourseBuilder course)
     {

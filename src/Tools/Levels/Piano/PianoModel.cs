@@ -1,18 +1,22 @@
 namespace Segno.Tools;
 
-/// <summary>The menu model of a concert grand.</summary>
+/// <summary>The menu model of the piano level: the conductor holds the stage of the finish.</summary>
 internal static class PianoModel
 {
-    private const float Size = 0.29f;
-
     public static void Build(MenuModel model)
     {
-        model.Add("Cylinder 48", "#27345F", new(0, -0.3f, 0), new(6, 0.6f, 6));
-        model.Add("Cylinder 48", "#D9A54E", new(0, -0.66f, 0), new(6.1f, 0.14f, 6.1f));
-        var piano = GrandPiano.Build(model.Paint("#141B3C"), model.Paint("#D9A54E"), model.Paint("#F8E0A8"), model.Paint("#C8D0E8"), model.Paint("#0C1128"));
-        piano.SetParent(model.Parts, keepWorldPose: false);
-        piano.Transform.LocalScale = new(Size);
-        (piano.Transform.LocalPosition, piano.Transform.LocalEulerAngles) = (new(-2, 0, 0.9f), new(0, 90, 0));
-        model.AddWay("#D8434F", new(-1.4f, 0, -2.1f), new(0.1f, 0, -2.1f), new(0.1f, 0, -0.7f), new(2.6f, 0, -0.7f));
+        const float size = 0.26f;
+        var (white, brass) = (model.Paint("#F4F0FF"), model.Paint("#E8AC48"));
+        var podium = new Podium(white, model.Paint("#181430"), brass, model.Paint("#B02048"), model.Paint("#2A1860")).Build();
+        podium.Transform.LocalScale = new(size);
+        podium.Transform.LocalPosition = new(0.4f, 0, -0.4f);
+        podium.SetParent(model.Parts, keepWorldPose: false);
+        var conductor = new Conductor(model.Paint("#2E2A62"), white, model.Paint("#FFC898"), model.Paint("#F03850"), brass, model.Paint("#181430")).Poses(reach: 7, forward: 62);
+        conductor.Transform.LocalScale = new(0.2f);
+        conductor.Transform.LocalPosition = new(-1.9f, -0.6f, 1.9f);
+        conductor.Transform.LocalEulerAngles = new(0, -45, 0);
+        conductor.SetParent(model.Parts, keepWorldPose: false);
+        model.Dance(0.3f, conductor);
+        model.AddWay("#F04C64", new(-0.9f, 0, -1.6f), new(0.5f, 0, -1.6f), new(0.5f, 0, -0.2f), new(1.8f, 0, -0.2f));
     }
 }

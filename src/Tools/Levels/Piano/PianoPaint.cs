@@ -4,34 +4,38 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The materials of the piano level, and their colours in each phrase of the song.</summary>
-internal sealed class PianoPaint
+internal sealed class PianoPaint(ConductorCues cues)
 {
     // One row of colours for each phrase:
-    //       air    path   white  black  struck echo   brass  felt   wood   string spot   beam
+    //       air    path   white  black  struck echo   brass  felt   wood   string spot
     private static readonly string[] Looks =
     [
-        "1E1736 F4505A 584EA4 0E0C1C FFBE58 9C98E0 E0A843 701C2D 561C38 C89858 8A6838 302820",
-        "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 D8A858 3C4C80 202840",
-        "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068 103038",
-        "2A1020 D01838 E4DEEA 0C0A14 FFB838 F0A0A8 E0A040 A01030 30101C D0A070 382428 301820",
-        "8C5428 0E5C4C F4DCB0 24140C FFF0A8 F8A860 5C3020 D42830 E4BC80 C08848 605030 302010",
-        "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70 203060",
-        "083C38 FF94A8 147068 061C1C FFCC70 88E0C0 D8B058 14705C 0E4C46 7CC8A8 1E5248 104838",
-        "1C1040 FF84AC 5A50C8 0C0A24 FFD070 A84898 E8A850 80245C 341A50 C19CD4 504078 201840",
-        "3A0A16 C4203E DCB494 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020 3C1808",
-        "1A0E3C FF5470 4038A0 0C0820 FFD060 F05C9C F0B850 8C1848 2A1450 D8A858 6C4870 30203C",
-        "74301A D01C40 FFECCC 22040C FFE8A0 E8704C FFC050 B82818 3C140C F0B850 784028 3C140C",
-        "94461E D01C40 FFF0D0 26040C FFE8A0 F08048 FFCC60 C83020 441610 FFD070 805030 40200C",
+        "1E1736 F4505A 584EA4 0E0C1C FFBE58 9C98E0 E0A843 701C2D 561C38 C89858 8A6838",
+        "101E49 FF5E58 2F55AF 0C1630 FFBE58 6C90D8 E0A843 841E32 1C2A54 D8A858 3C4C80",
+        "0B2E39 FF7850 236A79 08181E FFC860 5CA8B0 E0A843 84281E 143E49 9FC1C1 306068",
+        "2A1020 D01838 E4DEEA 0C0A14 FFB838 F0A0A8 E0A040 A01030 30101C D0A070 382428",
+        "8C5428 0E5C4C F4DCB0 24140C FFF0A8 F8A860 5C3020 D42830 E4BC80 C08848 605030",
+        "13264F F0A03C 3E6ADD 0A1430 C4D8FF 88A8E8 7D98CE 284B91 1C356A 8FAFEB 263C70",
+        "0A4440 FF7E8C 126860 061C1C FFCC70 88E0C0 F0BC58 C83C50 0C5C52 F0CC80 1E5248",
+        "1C1040 FF84AC 5A50C8 0C0A24 FFD070 A84898 E8A850 80245C 341A50 C19CD4 504078",
+        "3A0A16 C4203E DCB494 26060C FFE090 E87048 E0A040 A01020 3C0A10 D8A050 704020",
+        "1A0E3C FF5470 4038A0 0C0820 FFD060 F05C9C F0B850 8C1848 2A1450 D8A858 6C4870",
+        "2C1656 E8284C FFF0DC 12061E FFE8A0 F07858 FFC050 B02048 241450 F0B850 784028",
+        "341A66 E8284C FFF4E0 14081E FFE8A0 F08048 FFCC60 B82450 2A1860 FFD070 805030",
     ];
+
+    // The colours while only the path and the line are lit.
+    private const string Dark = "05040C FF7E8C 141028 04030A FFCC70 241E44 6C5024 1A0C20 0A0714 2A2444 6C5440";
 
     private static readonly Color Warm = Palette.Read("#FFC070");
 
-    // The colour of the conductor's instruments.
-    private static readonly Color Wooden = Palette.Read("#C0662C");
     private static readonly Color Skins = Palette.Read("#F0B88C");
 
     // The tint of shaded sides, a cold blue.
     private static readonly Color Shaded = new(0.62f, 0.62f, 1);
+
+    /// <summary>The moments at which the conductor's face and arms react.</summary>
+    public ConductorCues Cues { get; } = cues;
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material White { get; } = new(Shaders.Scenery, "White keys");
@@ -45,15 +49,11 @@ internal sealed class PianoPaint
     public Material Wood { get; } = new(Shaders.Scenery, "Wood");
     public Material String { get; } = new(Shaders.Scenery, "Strings");
 
-    /// <summary>The light of the spotlight, of the moon, and of the huge piano at the finish.</summary>
+    /// <summary>The light of the spotlight, of the moon, and of the stage at the finish.</summary>
     public Material Spot { get; } = new(Shaders.ParticleAdditive, "Spotlight");
-    public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beams");
 
     // The moon has the same colour in every phrase.
     public Material Moon { get; } = new(Shaders.Unlit, "Moon") { Color = new(0.52f, 0.66f, 0.9f) };
-
-    /// <summary>Gold that shines by itself, used inside the huge piano at the finish.</summary>
-    public Material Gold { get; } = new(Shaders.Unlit, "Gold") { Color = new(1, 0.76f, 0.36f) };
 
     // Materials from `Daybreak.Melting` fade into the mist towards their lower end.
     public Material Hall { get; } = Daybreak.Melting("Hall", -0.3f, 0.3f);
@@ -73,8 +73,8 @@ internal sealed class PianoPaint
     /// <summary>The moon behind the violinist, dark enough for his white hair.</summary>
     public Material Moonlight { get; } = Daybreak.Melting("Moonlight", -0.33f, -0.12f);
 
-    public Conductor Conductor => new(Coat, Linen, Skin, Curtain, Varnish);
-    public Conductor Shadow => new(Shade, Shade, Shade, Shade, Shade);
+    public Conductor Conductor => new(Coat, Linen, Skin, Silk, Varnish, Ink, Cues);
+    public Conductor Shadow => new(Shade, Shade, Shade, Shade, Shade, Shade, Cues, IsShadow: true);
     public Soloist Soloist => new(Conductor);
 
     /// <summary>The faces of the spectators.</summary>
@@ -83,9 +83,6 @@ internal sealed class PianoPaint
 
     /// <summary>The skin of the figures near the path, such as the conductor's hands on the keys.</summary>
     public Material Hands { get; } = new(Shaders.Scenery, "Hands") { Color = Palette.Read("#FFC898") };
-
-    /// <summary>The navy cloth of the conductor's sleeves near the path.</summary>
-    public Material Cloth { get; } = new(Shaders.Scenery, "Cloth") { Color = Palette.Read("#1E2A5E") };
 
     /// <summary>The white hair of the trumpeters, and the skirts of the dancers.</summary>
     public Material Hair { get; } = new(Shaders.Scenery, "Hair");
@@ -100,20 +97,33 @@ internal sealed class PianoPaint
     /// <summary>The lower side of the piano's lid.</summary>
     public Material Lid { get; } = Daybreak.Melting("Lid", -0.36f, -0.2f);
 
-    public Material Coat { get; } = Daybreak.Melting("Tailcoat", -0.34f, -0.22f);
+    public Material Coat { get; } = new(Shaders.FarSolid, "Tailcoat");
 
     /// <summary>The conductor's shadow, and the shade between the folds of the curtain.</summary>
     public Material Shade { get; } = Daybreak.Melting("Shadow", -0.34f, -0.22f);
-    private Material Linen { get; } = Daybreak.Melting("Linen", -0.34f, -0.22f);
-    private Material Skin { get; } = Daybreak.Melting("Skin", -0.34f, -0.22f);
-    private Material Varnish { get; } = Daybreak.Melting("Varnish", -0.34f, -0.22f);
-    private Material[] All => [Path, White, Black, Glow, Echo, Brass, Felt, Wood, String, Spot, Beam];
+
+    /// <summary>The gold of the large organ pipes beside the path.</summary>
+    public Material Gilt { get; } = new(Shaders.FarSolid, "Gilt");
+
+    /// <summary>The dark shapes of the guests in their boxes.</summary>
+    public Material Guests { get; } = Daybreak.Melting("Guests", -0.34f, -0.22f);
+
+    // The conductor's hair and gloves (`Linen`), his bow tie (`Silk`), his instruments (`Varnish`) and his pupils (`Ink`).
+    private Material Linen { get; } = new(Shaders.FarSolid, "Linen");
+    private Material Skin { get; } = new(Shaders.FarSolid, "Skin");
+    private Material Silk { get; } = new(Shaders.FarSolid, "Silk");
+    private Material Varnish { get; } = new(Shaders.FarSolid, "Varnish");
+    private Material Ink { get; } = new(Shaders.FarSolid, "Ink");
+    private Material[] All => [Path, White, Black, Glow, Echo, Brass, Felt, Wood, String, Spot];
 
     /// <summary>The colours of each phrase.</summary>
-    public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
+    public IEnumerable<ColorSet> Phrases => Looks.Select(look => Look(look));
 
-    // Builds a colour set from a row of `Looks`. The first colour of the row is that of the air (fog and background).
-    private ColorSet Look(string colors)
+    /// <summary>The colours of a moment in which only the path and the line are lit.</summary>
+    public ColorSet Night => Look(Dark, light: 0.1f);
+
+    // Builds a colour set from a row of `Looks`. The first colour of the row is that of the air (fog and background). `light` is the brightness of the hall.
+    private ColorSet Look(string colors, float light = 1)
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Palette.Read("#" + color)).ToArray();
         if (list.Length != All.Length + 1) throw new ArgumentException($"A look has {All.Length + 1} colours, not {list.Length}.");
@@ -133,10 +143,15 @@ internal sealed class PianoPaint
                 Far(Pipe, list[6], 1), Far(Window, Color.Lerp(list[1], list[4], 0.35f), 0.85f), Far(Limelight, Color.Lerp(list[4], list[6], 0.5f), 0.78f),
                 Far(Moonlight, list[6], 0.55f), Far(Lamplight, Color.Lerp(list[4], Warm, 0.5f), 0.85f),
                 Far(Rail, Color.Lerp(list[7], list[3], 0.4f), 1), Far(Trim, list[6], 0.9f), Far(Lid, Color.Lerp(list[8], list[3], 0.7f), 1),
-                Far(Ray, list[6], 0.45f), Far(Shade, list[1], 0.2f), Far(Coat, list[3], 1), Far(Linen, Color.Lerp(list[4], Color.White, 0.6f), 0.95f),
-                Far(Varnish, Color.Lerp(Wooden, list[0], 0.12f), 1), Far(Skin, Color.Lerp(list[4], Skins, 0.6f), 0.92f)],
+                Far(Ray, list[6], 0.45f), Far(Shade, list[1], 0.2f), Far(Guests, list[3], 1),
+                Solid(Coat, "0C0A1E", "4A4584"), Solid(Linen, "A898C4", "FFFFFF"), Solid(Skin, "C47858", "FFD4AC"), Solid(Silk, "7C1028", "F03850"),
+                Solid(Varnish, "6C2C14", "DC8844"), Solid(Ink, "080614", "181430"), Solid(Gilt, "803C10", "FFD870")],
         };
 
-        ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share));
+        // The air tints distant figures a little.
+        ColorSet.MatColor Solid(Material material, string dark, string bright) =>
+            Moods.Paint(material, Color.Lerp(list[0], Palette.Read("#" + dark), 0.8f * light), Color.Lerp(list[0], Palette.Read("#" + bright), 0.92f * light));
+
+        ColorSet.MatColor Far(Material material, Color color, float share) => Moods.Paint(material, list[0], Color.Lerp(list[0], color, share * light));
     }
 }

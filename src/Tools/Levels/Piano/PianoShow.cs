@@ -7,83 +7,29 @@ namespace Segno.Tools;
 /// <summary>Scenery on, inside and beside the piano. Most of its parts move.</summary>
 internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes notes)
 {
-    // Degrees by which a large hammer is raised above its strings while it waits.
-    private const float Raised = 54;
+    /// <summary>The time in seconds before a leap in which a hammer lifts the line.</summary>
+    public const double ThrowerTime = 0.15;
 
     // A fold of cloth, one unit long, with a thick and a thin end.
     private const string Crease = "Turned 0,-0.5 0.72,-0.5 0.66,-0.3 0.44,-0.05 0.52,0.15 0.36,0.35 0.3,0.5 0,0.5";
 
-    /// <summary>Builds a giant hand that plays along the keys, below the path, from `from` to `to`. Its sleeve reaches out to the right.</summary>
-    /// <param name="step">The time at which the hand reaches the lower keys after the crown, and sinks by `drop` units.</param>
-    public SceneObject Hand(double from, double to, double step, float drop, bool isRight)
-    {
-        // The height of the hand, which lies between the black keys and the path, and the x coordinate of the longest finger's tip.
-        const float height = -1.05f, tips = 9.2f;
-        var (piece, seconds) = (new SceneObject("Hand"), (float)(to - from));
-        var hand = piece.Part("Comes", default).Comes(from, new(44, 0, 0), 1, Ease.OutCubic)
-            .Part("Goes", default).Leaves(to - 0.45, new(96, 0, 0), 0.45f, Ease.InQuad)
-            .Part("Plays along", new(tips, height, 0)).Floats(from, seconds, 1, new(3, 0, CourseWay.Ahead(seconds)), Ease.Linear)
-            .Part("Sinks", default).Floats(step, 0.5f, 1, new(0, -drop, 0))
-            .Part("Mirror", default);
-        hand.Transform.LocalScale = new(1, 1, isRight ? 1 : -1);
-        var played = notes.Played(isRight ? "piano" : "left", from, to);
-        // The lengths by which the fingers are shorter than the longest one. The thumb comes first.
-        float[] lengths = [3.4f, 0.8f, 0, 0.6f, 2.2f];
-        for (var i = 0; i < lengths.Length; i++)
-        {
-            var finger = hand.Part("Finger", new(lengths[i], 0, (i - 2) * parts.Key * 0.94f), new(0, (i - 2) * 5, 0));
-            finger.Answers(played.Where(note => note.Pitch % lengths.Length == i),
-                static finger => (finger.move, finger.release) = (new(-0.9f, -0.25f, 0), 0.4f));
-            var length = 8.6f - lengths[i];
-            finger.Solid("Cube", new(length / 2 + 0.8f, 0, 0), new(length, 0.4f, 1.75f), paint.Hands);
-            finger.Solid("Cylinder 16", new(0.8f, 0, 0), new(1.75f, 0.4f, 1.75f), paint.Hands);
-        }
-
-        hand.Sheet("6,-4.4 7,-4.9 10,-4.2 13,-2.8 13,2.8 10,4.2 7,4.9 6,4.4", new(0, -0.12f, 0), 1, 0.4f, paint.Hands);
-        hand.Solid("Cube", new(13.6f, 0.05f, 0), new(2, 0.5f, 7), paint.White);
-        hand.Solid("Cylinder 16", new(13.6f, 0.2f, -2), new(1, 0.5f, 1), paint.Brass);
-        // The sleeve rises towards the shoulder.
-        var sleeve = hand.Part("Sleeve", new(14.4f, 0.1f, 0), new(0, 0, 3));
-        sleeve.Sheet("0,-4 46,-7 46,7 0,4", default, 1, 0.6f, paint.Cloth);
-        // The shaded lower side, and the buttons at the cuff.
-        sleeve.Sheet("0,-4 46,-7 46,-2 14,-2.6 0,-2.2", new(0, 0.1f, 0), 1, 0.6f, paint.Black);
-        for (var button = 0; button < 3; button++) sleeve.Solid("Cylinder 16", new(2.2f + 2 * button, 0.65f, 2.2f), new(1.2f, 0.4f, 1.2f), paint.Brass);
-        return piece;
-    }
-
-    /// <summary>Builds the lid over half an octave of keys: two doors that begin to open at `time`.</summary>
-    public SceneObject Doors(double time)
-    {
-        var piece = new SceneObject("Doors");
-        var (width, length) = ((Keyboard.KeysTo - Keyboard.KeysFrom) / 2, parts.Octave / 2);
-        foreach (var side in new[] { -1, 1 })
-        {
-            // The door shrinks towards its outer edge, as if it slid into the case.
-            var door = piece.Part("Door", new(side < 0 ? Keyboard.KeysFrom : Keyboard.KeysTo, 0, 0)).Shrinks(time, new(0.01f, 1, 1), 0.8f);
-            door.Solid("Cube", new(-side * width / 2, -1.15f, length / 2), new(width - 0.06f, 0.3f, length - 0.1f), paint.Wood);
-            door.Solid("Cube", new(-side * (width - 0.35f), -0.98f, length / 2), new(0.14f, 0.06f, length - 0.1f), paint.Brass);
-        }
-
-        return piece;
-    }
-
     /// <summary>
-    /// Builds the cloth over the keys of one bar. Its folds move and light up with the notes, until the cloth is pulled away at the time `pulled`.
+    /// Builds the cloth over the keys of one bar, between two white keys. Its folds move and light up with the notes, until the cloth is pulled away at the time `pulled`.
     /// </summary>
-    public SceneObject Cloth(int bar, double pulled)
+    public SceneObject Cloth(int bar, int from, int to, double pulled)
     {
         var piece = new SceneObject("Cloth");
         var (width, middle) = (Keyboard.KeysTo - Keyboard.KeysFrom + 0.8f, (Keyboard.KeysFrom + Keyboard.KeysTo) / 2);
         piece.Part("Lining", default).Leaves(pulled, new(34, -7, 0), 0.9f, Ease.InCubic)
-            .Solid("Cube", new(middle, -1.7f, parts.Octave / 2), new(width, 0.6f, parts.Octave), paint.Felt);
-        foreach (var (i, tone) in KeyboardNotes.WhiteTones.Index())
+            .Solid("Cube", new(middle, -1.7f, (from + to) * parts.Key / 2), new(width, 0.6f, (to - from) * parts.Key), paint.Felt);
+        for (var i = from; i < to; i++)
         {
-            var (z, number) = (KeyboardNotes.Keys[tone] * parts.Key, 7 * bar + i);
+            var (z, number) = ((i + 0.5f) * parts.Key, Keyboard.WhiteKeys * bar + i);
             var fold = piece.Part("Fold", default).Leaves(pulled + i * 0.03, new(34, -7, 0), 0.9f, Ease.InCubic);
             // Neighbouring folds are thick at opposite ends.
             var cloth = fold.Solid(Crease, new(middle, -1.45f, z), new(1.1f, width, parts.Key), paint.Felt,
                 new(0, 4 * MathF.Sin(2.1f * number), number % 2 == 0 ? 90 : -90));
-            cloth.Answers(notes.Around(bar, tone), cloth =>
+            cloth.Answers(notes.Around(bar, KeyboardNotes.WhiteTones[i]), cloth =>
             {
                 cloth.move = new(0, 0.5f, 0);
                 cloth.glow = paint.Echo;
@@ -189,61 +135,13 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         return piece;
     }
 
-    /// <summary>Builds a row of large hammers, which fall onto their strings in time with the notes.</summary>
-    public SceneObject Hammers(IEnumerable<double> notes, int count, float apart)
+    /// <summary>Builds one section of the piano's curved rim, and of the bridge that carries the strings, between two white keys of a bar.</summary>
+    /// <param name="aside">Returns how far to the right of its start the bar lies at a time, which is counted in bars.</param>
+    public SceneObject Rim(int bar, int from, int to, Func<float, float> aside)
     {
-        // Seconds from the start of a hammer's fall until it strikes.
-        const float fall = 2.2f;
-        var piece = new SceneObject("Hammers");
-        var (times, hammers) = (notes.ToArray(), new Rotate[count]);
-        for (var i = 0; i < count; i++)
-        {
-            // The hammers strike one after another.
-            var blows = times.Where((_, n) => n % count == i).Select(static time => new PlayedNote(time, 0, 1)).ToArray();
-            hammers[i] = AddHammer(piece, new(0, 0, i * apart), blows).Add<Rotate>(blow =>
-            {
-                blow.rotate = new(0, 0, Raised);
-                blow.duration = fall;
-                blow.easeType = Ease.InExpo;
-                blow.onStopPlayBackwards = true;
-            });
-        }
-
-        var row = piece.Add<PianoHammerAnim>(row => row.animObjects = hammers);
-        foreach (var note in times)
-        {
-            var blow = piece.Part("Blow", default).Add<TimeAnimator>(blow => (blow.TriggerTime, blow.RetriggerOnCheckpoints) = ((float)note - fall, false));
-            blow.OnTriggered.Wire(row, nameof(PianoHammerAnim.Action));
-            blow.OnReseted.Wire(row, nameof(PianoHammerAnim.StopAnims));
-        }
-
-        return piece;
-    }
-
-    // Adds a raised hammer over strings that light up when the hammer strikes. Returns the part that rotates.
-    private SceneObject AddHammer(SceneObject piece, Vector3 place, IReadOnlyList<PlayedNote> blows)
-    {
-        const float length = 7.5f;
-        const string felt = "-1.1,0 -2.1,-1.2 -2.3,-2.6 -1.6,-4 0,-4.7 1.6,-4 2.3,-2.6 2.1,-1.2 1.1,0";
-        place.Y -= 2.6f;
-        var arm = piece.Part("Arm", place, new(0, 0, -Raised));
-        arm.Solid("Cube", new(-length / 2, 0, 0), new(length, 0.5f, 0.7f), paint.Brass);
-        arm.Board(felt, new(-length, 0.6f, 0), 1, 1, 2.6f, paint.White);
-        arm.Board("-0.8,0.6 0.8,0.6 0.5,-2.4 0,-2.9 -0.5,-2.4", new(-length, 0.6f, 0), 1, 1, 2.8f, paint.Felt);
-        for (var cord = -1; cord <= 1; cord++)
-            piece.Solid("Cube", place + new Vector3(-length - 3, -1.1f, cord * 0.8f), new(19, 0.2f, 0.2f), paint.String)
-                .Answers(blows, static cord => (cord.stretch, cord.release) = (new(1, 3, 3), 1.1f)).Get<NoteAnimator>()?.glow = paint.Glow;
-        return arm;
-    }
-
-    /// <summary>Builds one section of the piano's curved rim, and of the bridge that carries the strings. A section is as long as a bar of the song.</summary>
-    /// <param name="aside">Returns how far to the right of its start the section lies at a time, which is counted in bars.</param>
-    public SceneObject Rim(int bar, Func<float, float> aside)
-    {
-        const int steps = 6;
         const float height = -4.2f, outside = -62;
         var piece = new SceneObject("Rim");
-        var line = Enumerable.Range(0, steps + 1).Select(i => (Ahead: parts.Octave * i / steps, Bar: bar + (float)i / steps)).ToArray();
+        var line = Enumerable.Range(from, to - from + 1).Select(key => (Ahead: parts.Key * key, Bar: bar + (float)key / Keyboard.WhiteKeys)).ToArray();
         Lay(at => Wave(at) - 0.8f, _ => outside, 1.6f, paint.Wood);
         Lay(at => Wave(at), at => Wave(at) - 0.8f, 1.9f, paint.Brass);
         Lay(at => 0.42f * Wave(at) + 0.7f, at => 0.42f * Wave(at) - 0.7f, 0.5f, paint.Brass);
@@ -258,21 +156,77 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         }
     }
 
-    /// <summary>Builds a huge piano on a stage. Its lid begins to open at `time`. From then until `end` it plays by itself.</summary>
-    public SceneObject Grand(double time, double end)
+    /// <summary>Builds the front of a higher part of the piano, with felt and a brass edge. The origin is on the lower part, at the height of the path.</summary>
+    /// <param name="isInside">Whether strings lie on both sides of the path, instead of keys on the right.</param>
+    /// <param name="isClimb">Whether the higher part lies behind the front, as the line comes, instead of before it.</param>
+    public SceneObject Step(float height, bool isInside, bool isClimb)
     {
-        const float size = 1.3f, turn = 30;
-        var whole = new SceneObject("Grand");
-        whole.Solid("Cylinder 48", new(0, -1.6f, 8), new(38, 3, 38), paint.White);
-        whole.Solid("Cylinder 48", new(0, -1.2f, 8), new(39, 1.4f, 39), paint.Brass);
-        whole.Glow(new(0, 0.2f, 6), 26, paint.Spot, tilt: 90);
-        var piano = GrandPiano.Build(paint.Black, paint.Gold, paint.Brass, paint.White, paint.Black);
-        whole.Part("Turned", default, new(0, turn, 0)).Take(piano);
-        piano.Transform.LocalScale = new(size);
-        piano.Child("Lid")!.Unfolds(time, new(0, 0, -60), 1.6f, Ease.OutBack);
-        var played = notes.Played("piano", time, end);
-        foreach (var (i, key) in piano.Children.Where(part => part.Get<MeshRenderer>()?.SharedMaterial == paint.White).Index())
-            key.Answers(played.Where(note => note.Pitch % 14 == i), key => (key.move, key.glow, key.release) = (new(0, -0.12f, 0), paint.Glow, 1.2f));
-        return whole;
+        const float outside = 62, strings = -4.3f, depth = 2.6f;
+        var (piece, z) = (new SceneObject("Step"), isClimb ? 0.25f : -0.25f);
+        Add(-outside, isInside ? outside : Keyboard.KeysFrom - 1.75f, strings);
+        if (!isInside) Add(Keyboard.KeysFrom - 1.75f, Keyboard.KeysTo + 3.8f, Keyboard.KeyHeight);
+        return piece;
+
+        void Add(float from, float to, float top)
+        {
+            piece.Solid("Cube", new((from + to) / 2, top + (height - depth) / 2, z), new(to - from, height + depth, 0.5f), paint.Felt);
+            piece.Solid("Cube", new((from + to) / 2, top + height, 0.6f * z), new(to - from, 0.24f, 0.5f), paint.Brass);
+        }
+    }
+
+    /// <summary>Builds a rib of the piano, which stands over the path like a bridge. It rises at `comes` and flies up at `goes`.</summary>
+    public SceneObject Rib(double comes, double goes)
+    {
+        const float width = 21, height = 24, foot = -9, depth = 2;
+        var piece = new SceneObject("Rib");
+        var whole = piece.Part("Comes", default).Comes(comes, new(0, -36, 0), 0.7f).Part("Goes", default).Leaves(goes, new(0, 70, 0), 0.9f, Ease.InBack);
+        foreach (var side in new[] { -1, 1 })
+            for (var part = 0; part < 2; part++)
+            {
+                whole.Board(Arch(part, 0, 2.2f), default, side, 1, depth, paint.Wood);
+                whole.Face(Arch(part, 0.35f, 1.5f), new(0, 0, -depth / 2 - 0.05f), side, 1, paint.Brass);
+            }
+
+        return piece;
+
+        // Returns the lower or the upper half of one side of the arch. Both edges are given as distances from its inner side.
+        static string Arch(int part, float inner, float outer)
+        {
+            const int steps = 6;
+            var turns = Enumerable.Range(0, steps + 1).Select(step => MathF.PI / 4 * (part + (float)step / steps)).ToArray();
+            var edge = turns.Select(turn => At(turn, outer)).Concat(turns.Reverse().Select(turn => At(turn, inner)));
+            return Ink.Shape(part > 0 ? edge : [new(width + inner, foot), new(width + outer, foot), .. edge]);
+        }
+
+        static Vector2 At(float turn, float away) => new((width + away) * MathF.Cos(turn), (height + away) * MathF.Sin(turn));
+    }
+
+    /// <summary>Builds a hoop through which the line falls at `time`. The line comes from behind and falls by the angle `steep`, in degrees.</summary>
+    public SceneObject Hoop(double time, float steep)
+    {
+        const int parts = 8;
+        const float width = 9;
+        var piece = new SceneObject("Hoop");
+        var ring = piece.Part("Comes", default).Grows(time - 1.6, 0.5f).Part("Ring", default, new(90 + steep, 0, 0)).Answers([new(time, 60, 1)],
+            static ring => (ring.stretch, ring.attack, ring.release) = (new(1.3f, 1, 1.3f), 0.06f, 0.7f));
+        for (var i = 0; i < parts; i++) ring.Solid("Arc 32", default, new(width, 2, width), paint.Brass, new(0, 360f * i / parts, 0));
+        return piece;
+    }
+
+    /// <summary>Builds a pipe of an organ beside the path, which leaps with some notes of the tune. It rises at `comes` and sinks at `goes`.</summary>
+    public SceneObject Pipe(double comes, double goes, float height, int number)
+    {
+        const int voices = 5;
+        const float radius = 1.15f, mouth = 3.2f;
+        const string body = "Turned 0,0 0.3,0 1,0.16 1,0.995 0.86,1 0.86,0.98 0,0.98";
+        var piece = new SceneObject("Pipe");
+        piece.Add<Landmark>();
+        var pipe = piece.Part("Comes", default).Comes(comes, new(0, -height - 4, 0), 0.7f).Part("Goes", default).Leaves(goes, new(0, -height - 4, 0), 0.8f, Ease.InBack)
+            .Part("Leaps", default).Answers(notes.Played("piano", comes + 0.7, goes).Where(note => note.Pitch % voices == number % voices),
+                static pipe => (pipe.move, pipe.release) = (new(0, 2.4f, 0), 0.5f));
+        pipe.Solid(body, default, new(radius, height, radius), paint.Gilt);
+        pipe.Solid("Cube", new(0, mouth, -0.9f * radius), new(1.1f * radius, 0.8f, 0.3f), paint.Conductor.Ink);
+        pipe.Solid("Cube", new(0, mouth + 0.6f, -0.95f * radius), new(1.5f * radius, 0.3f, 0.4f), paint.Gilt);
+        return piece;
     }
 }

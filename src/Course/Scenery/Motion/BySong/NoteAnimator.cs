@@ -33,7 +33,10 @@ public sealed class NoteAnimator : TimeAnimator
     /// <summary>Seconds before a note at which the movement begins.</summary>
     [Authored] public float attack = 0.05f;
 
-    /// <summary>Seconds after a note until the object is at rest again.</summary>
+    /// <summary>Seconds after a note for which the object stays out of its position.</summary>
+    [Authored] public float hold;
+
+    /// <summary>Seconds after a note and its `hold` until the object is at rest again.</summary>
     [Authored] public float release = 0.5f;
 
     /// <summary>Number of complete swings a second. With 0, the object returns to rest without swinging.</summary>
@@ -74,7 +77,7 @@ public sealed class NoteAnimator : TimeAnimator
         if (next > 0)
         {
             since = time - notes[next - 1];
-            var left = Math.Max(1 - since / release, 0);
+            var left = Math.Clamp(1 - (since - hold) / release, 0, 1);
             power = left * left * strengths[next - 1];
         }
 
