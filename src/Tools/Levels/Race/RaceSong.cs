@@ -1,21 +1,25 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the race level, a race between a car (lead) and a snail (brass). The car's tune is a call of two notes, a falling sixth, which climbs with
-/// each line. The tune comes three times: the bass below it first goes up and down, then climbs an octave, and at last sinks an octave. Between these laps,
-/// the snail creeps up three steps and stays on a long note. Where the car's call lands, the snail already sounds.
+/// The song of the race level, a race between a car (lead) and a snail (brass). The car's tune is a call of two notes, a falling sixth, after which the car
+/// climbs back by steps. The tune comes three times. In the first lap, the call returns at its old height with another chord. In the second lap, the bass
+/// climbs and the snail follows in canon, one bar behind. In the last lap, the bass sinks and the call climbs on. Between these laps, the snail creeps up
+/// three steps and stays on a long note.
 /// </summary>
 public sealed class RaceSong
 {
     // Numbers of bars.
     private const int FirstLap = 5, Creep = 13, SecondLap = 21, Night = 29, ThirdLap = 37, Home = 45, End = 48;
 
-    // The lines of the tune. Each one begins a step higher than the last.
-    private const string First = "c#6/4. e5/2+8> | f#/8 g# b/4 a/8 b c#6/4", Second = "d#6/4. f#5/2+8> | g#/8 a c#6/4 b5/8 c#6 d#/4",
-        Third = "e6/4. g#5/2+8> | a/8 b c#6 b5 c#6 d# e c#", Return = "a5/4. f#/8 g#/4 c6", Tune = $"{First} | {Second} | {Third} | {Return} | c#/2 r";
+    private const string Call = "c#6/4. e5/2+8>", First = $"{Call} | g#/4 f#/8 g# a/4 b", Second = "d#6/4. f#5/2+8> | a/4 g#/8 a b/4 d#6";
 
-    // The third line of the last lap is higher than before.
-    private const string Last = "e6/4. g#5/2+8> | a/8 b d#6/4 c#/8 d# e/4 | f#/4. a5/2+8> | a/8 b c#6 b5 c#6 d# e c#";
+    private const string Return = "a5/4 g#/8 a b c#6 d#/4 | e/4. d#/8 c/4 d#", Tune = $"{First} | {Second} | {Call} | {Return} | c#/2 r";
+
+    // In the last lap, the call climbs on instead of returning to its old height.
+    private const string Last = $"e6/4. g#5/2+8> | b/4 a/8 b c#6/4 d#/8 e | f#/4. a5/2+8> | {Return}";
+
+    // The snail's canon. Its last call falls only a fifth, to a note of the chord.
+    private const string Canon = "c#5/4. e4/2+8> | f#/4 e/8 f# a/4 b | d#5/4. f#4/2+8> | a/4 g#/8 a c#5/4 b4 | c#5/4. f#4/2+8>";
 
     private const string Snail = "r/4 g#4 a b | e5/2. d#/4 | c#/2 b4 | g#/1";
 
@@ -91,12 +95,12 @@ public sealed class RaceSong
     private void Road()
     {
         song.Harmony.Write(song.Bar(1), "E/G# | E/G# | F#m/A | G#7/C");
-        song.Harmony.Write(song.Bar(FirstLap), "A | E/G# A | B | F#m/A B | C#m | F#m7 | D#m7b5 G#7 | C#m");
+        song.Harmony.Write(song.Bar(FirstLap), "A | E/G# F#m7 | B | A/C# B/D# | C#m/E | F#m7 | C#m/G# G#7 | C#m");
         song.Harmony.Write(song.Bar(Creep), "E | E | A E/G# | C#m | F#m | F#m | B A | G#7");
         // The tune comes home to the same note as in the first lap, but to another chord.
-        song.Harmony.Write(song.Bar(SecondLap), "F#m7 | E/G# C#m/G# | B7/A | F#m7/B B7 | C#m | D#m7b5 | F#m7/E G#7/F# | Dmaj7");
+        song.Harmony.Write(song.Bar(SecondLap), "F#m7 | C#m/G# Amaj7/G# | B7/A | B7 | A/C# | D#m7b5 | F#m7 G#7/F# | Dmaj7");
         song.Harmony.Write(song.Bar(Night), "A | A | F#m7 E/G# | C#m | E/B | Amaj7 | F#m9 | G#7");
-        song.Harmony.Write(song.Bar(ThirdLap), "C#m | E/B C#m7/B | B7/A | F#m/A B7/A | E/G# | B/F# F#m7 | F#m/E | D#m7b5");
+        song.Harmony.Write(song.Bar(ThirdLap), "C#m | E/B F#m7/B | B7/A | F#m/A B7/A | E/G# | B/F# F#m7 | F#m/E | D#m7b5");
         // Instead of its home chord, the tune reaches the chord with which it began.
         song.Harmony.Write(song.Bar(Home), "F#m/C# G#7 | A | C#/G# G#7/D# | C#");
     }
@@ -113,7 +117,7 @@ public sealed class RaceSong
     private void DriveUpAndDown()
     {
         Drive(lead, FirstLap, Tune, 0.81);
-        Drive(brass, FirstLap, "e4/1 | r | f# | r | g# | a | a/2 g# | r g#", 0.67);
+        Drive(brass, FirstLap, "e4/1 | r | f# | r | c#5 | a4 | g#/2 f# | r e", 0.67);
         bass.Bass(FirstLap, 8, Pistons[0], 0.8, "f#1");
         arp.Broken(FirstLap, 8, Wheels[0], 0.66, "e3");
         kick.Hits(FirstLap, 6, Drum.Kick, Beats, 0.84).Hits(11, 2, Drum.Kick, "xxxx", 0.84);
@@ -136,8 +140,9 @@ public sealed class RaceSong
 
     private void Climb()
     {
-        Drive(lead, SecondLap, Tune, 0.83);
-        Drive(brass, SecondLap, "e4/1 | r/4 e f# g# | f#/1 | r/4 f# g# a | g#/1 | r/4 g# a b | a/2 g# | r a", 0.67);
+        Drive(lead, SecondLap, Tune, 0.86);
+        Drive(brass, 22, Canon, 0.7);
+        Drive(brass, 27, "a4/2 g# | r a", 0.67);
         bass.Bass(SecondLap, 8, Pistons[1], 0.82, "f#1");
         arp.Broken(SecondLap, 8, Wheels[1], 0.66, "e3");
         kick.Hits(SecondLap, 6, Drum.Kick, Beats, 0.84).Hits(27, 2, Drum.Kick, "xxxx", 0.84);
@@ -164,8 +169,8 @@ public sealed class RaceSong
         Drive(lead, ThirdLap, First, 0.83);
         Drive(brass, ThirdLap, First, 0.72, -12);
         Drive(brass, 39, Second, 0.86);
-        Drive(lead, 41, $"{Last} | {Return} | c#/4. e5/2+8", 0.83);
-        Drive(brass, 41, $"{Last} | {Return}", 0.72, -12);
+        Drive(lead, 41, $"{Last} | {Call}", 0.83);
+        Drive(brass, 41, Last, 0.72, -12);
         strings.Hold(ThirdLap, 9, 0.6, "e4", 3);
         bass.Bass(ThirdLap, 8, Pistons[2], 0.82, "e1").Bass(Home, 1, Pistons[2], 0.82, "a1").Bass(46, 2, Pistons[2], 0.82, "e1");
         arp.Broken(ThirdLap, 11, Wheels[2], 0.66, "e3");
