@@ -38,6 +38,9 @@ public sealed class GameController : Singleton<GameController>
     /// </summary>
     internal static Func<GameState, PanelPlace?> PanelOf { get; set; } = static _ => null;
 
+    /// <summary>Called before a panel is destroyed. The game sets this function at its start.</summary>
+    internal static Action<SceneObject> PanelCloses { get; set; } = static _ => { };
+
     /// <summary>Whether the start of the game has finished, so that the menu can open.</summary>
     public bool IsInited { get; private set; }
 
@@ -262,6 +265,8 @@ public sealed class GameController : Singleton<GameController>
     // Destroys a panel. Deactivates it first, because `Destroy` alone would call `OnDisable` only at the end of the frame.
     private static void Remove(SceneObject panel)
     {
+        if (panel == null) return;
+        if (panel.IsActiveInTree) PanelCloses(panel);
         panel.IsActive = false;
         panel.Destroy();
     }

@@ -258,6 +258,8 @@ public partial class LevelBase : Component
     /// <summary>Called when the line has passed the finish.</summary>
     public void Reached100()
     {
+        // After a fall, the head keeps moving and can still pass the finish. That does not win the lost run.
+        if (isCounted && !IsRunCompleted) return;
         if (!IsRunCompleted)
         {
             starsControllerData.StarReached(2);

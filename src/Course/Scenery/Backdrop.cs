@@ -25,6 +25,9 @@ public sealed class Backdrop : Component
     /// </summary>
     [Authored] public float Foot;
 
+    /// <summary>Whether the path begins and ends all its climbs at one height, so that the ground lies at one height, too.</summary>
+    [Authored] public bool IsLevel;
+
     /// <summary>How strongly the scenery darkens towards the lower edge of the screen, 0 to 1.</summary>
     [Authored] public float Recess;
 
@@ -38,9 +41,9 @@ public sealed class Backdrop : Component
         if (Camera.Main.OrNull() is { } camera) Transform.Position = camera.Transform.Position;
         if (GameCharacter.Instance is { } line) (SceneLook.Head, SceneLook.Recess) = (line.HeroObject.Transform.Position, Recess);
         SceneLook.PathLift = Path is null || Land is null ? 1 : Math.Clamp((Brightness(Path.Color) - Brightness(Land.Color)) * Certainty, -1, 1);
-        // Use the height of the camera rig, because it follows the height of the line smoothly.
+        // Use the height of the camera rig, because it follows the height of the line smoothly. On a road in the air, the ground stays below.
         if (CameraHolder.INSTANCE is not { } rig) return;
-        var path = rig.Transform.Position.Y - StageObjects.CameraOffset.Y - HeadHeight;
+        var path = IsLevel ? 0 : rig.Transform.Position.Y - StageObjects.CameraOffset.Y - HeadHeight;
         (SceneLook.Ground, SceneLook.Foot) = (path - Depth + Flat, path - Math.Max(Depth, Foot));
     }
 

@@ -10,6 +10,8 @@ public sealed class DrawList
     private readonly Stack<PixelArea?> clips = [];
     private PixelArea? clip;
 
+    internal bool IsEmpty => commands.Count == 0;
+
     /// <summary>
     /// Appends quads of four vertices each, in order around the quad. Quads that are added one after another with the same material, texture and
     /// clip area become one draw call.
@@ -45,6 +47,23 @@ public sealed class DrawList
     }
 
     public void PopClip() => clip = clips.Pop();
+
+    /// <summary>Appends the quads of another list with the opacity `alpha`. Omits its renderers, because they may be destroyed.</summary>
+    internal void AddFlat(DrawList other, float alpha)
+    {
+        var outer = clip;
+        for (var i = 0; i < other.commands.Count; i++)
+        {
+            ref var command = ref other.commands[i];
+            if (command.Renderer is not null) continue;
+            clip = command.Clip is { } area && outer is { } room ? area.And(room) : command.Clip ?? outer;
+            var first = vertices.Count;
+            AddQuads(command.Texture, command.Material, other.vertices.All.Slice(command.First, command.Count));
+            foreach (ref var vertex in vertices.All[first..]) vertex = vertex with { Color = vertex.Color.WithAlpha(vertex.Color.A * alpha) };
+        }
+
+        clip = outer;
+    }
 
     public void Clear()
     {

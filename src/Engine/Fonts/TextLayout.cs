@@ -8,6 +8,12 @@ internal sealed class TextLayout
     private const string Opening = "（「『【《〈〔";
     private const string Closing = "）」』】》〉〕、。，．・：；！？…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ％";
 
+    // The letters of Japanese particles. After any other single hiragana between two kanji, a compound word continues.
+    private const string Particles = "のをがはにでともへや";
+
+    // A line ends at the end of a phrase if the phrases fill at least this share of the line.
+    private const float LeastPhrase = 0.3f;
+
     private const char FirstKana = '\u3041';
     private const char LastHiragana = '\u309F';
     private const char LastKana = '\u30FF';
@@ -53,13 +59,13 @@ internal sealed class TextLayout
 
             while (!char.IsWhiteSpace(character) && width + letter.Advance > maxWidth && breakAt > first)
             {
-                var (end, lineWidth) = phraseEnd > first && widthAtPhraseEnd > maxWidth / 2 ? (phraseEnd, widthAtPhraseEnd) : (breakAt, widthAtBreak);
+                var (end, lineWidth) = phraseEnd > first && widthAtPhraseEnd > maxWidth * LeastPhrase ? (phraseEnd, widthAtPhraseEnd) : (breakAt, widthAtBreak);
                 AddLine(first, end);
                 (first, width, widthAtBreak) = (end, width - lineWidth, widthAtBreak - lineWidth);
             }
 
             width += letter.Advance;
-            if (!IsBreakAfter(text.Plain, letter.Index)) continue;
+            if (!IsBreakAfter(text.Plain, letter.Index) || hasKana && IsInWord(text.Plain, letter.Index)) continue;
             (breakAt, widthAtBreak) = (i + 1, width);
             if (!hasKana || IsPhraseEnd(text.Plain, letter.Index)) (phraseEnd, widthAtPhraseEnd) = (breakAt, widthAtBreak);
         }
@@ -146,7 +152,8 @@ internal sealed class TextLayout
         var character = text[index];
         if (char.IsWhiteSpace(character)) return character is not ('\u00A0' or '\u202F') && !(index + 1 < text.Length && Hanging.Contains(text[index + 1]));
         if (character is '-' or '\u200B') return true;
-        return index + 1 < text.Length && text[index + 1] is var next && IsWide(character) && IsWide(next) && !Opening.Contains(character)
+        return index + 1 < text.Length && text[index + 1] is var next && IsWide(character)
+            && (IsWide(next) || IsHiragana(character) && char.IsAsciiDigit(next)) && !Opening.Contains(character)
             && !Closing.Contains(next);
 
         static bool IsWide(char character) => character is >= '\u3000' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
@@ -156,7 +163,29 @@ internal sealed class TextLayout
     // the letters of particles and endings. The letters お and ご can be polite prefixes, so no phrase ends after them.
     private static bool IsPhraseEnd(string text, int index) =>
         text[index] is ' ' or '\u200B' or '、' or '。' or '！' or '？' or '：' or '」'
-        || IsHiragana(text[index]) && text[index] is not ('お' or 'ご') && !IsHiragana(text[index + 1]);
+        || IsHiragana(text[index]) && text[index] is not ('お' or 'ご') && !IsHiragana(text[index + 1]) && !IsInCompound(text, index)
+        || Particles.Contains(text[index]) && text[index + 1] is 'お' or 'ご';
+
+    // Returns whether a Japanese word continues after this character: a group of katakana or kanji, or the particle or
+    // ending after such a group.
+    private static bool IsInWord(string text, int index)
+    {
+        var (character, next) = (text[index], text[index + 1 < text.Length ? index + 1 : index]);
+        return IsKatakana(character) && IsKatakana(next)
+            || IsKanji(character) && IsKanji(next)
+            || IsHiragana(next) && (IsKatakana(character) || IsKanji(character))
+            || character is 'お' or 'ご'
+            || IsInCompound(text, index);
+    }
+
+    // Returns whether this character is the hiragana inside a compound word, as in 受け取る.
+    private static bool IsInCompound(string text, int index) =>
+        index > 0 && index + 1 < text.Length && IsHiragana(text[index]) && !Particles.Contains(text[index])
+            && IsKanji(text[index - 1]) && IsKanji(text[index + 1]);
+
+    private static bool IsKatakana(char character) => character is > LastHiragana and <= LastKana;
+
+    private static bool IsKanji(char character) => character is >= '\u3400' and <= '\u9FFF';
 
     private static bool IsHiragana(char character) => character is >= FirstKana and <= LastHiragana;
 }

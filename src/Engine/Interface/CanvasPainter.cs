@@ -23,6 +23,13 @@ internal static class CanvasPainter
             SelectionFrame.Paint(selected.RectTransform, canvas, alpha, list);
     }
 
+    /// <summary>Draws one object of a canvas and its children, with the opacity that its parents give it.</summary>
+    public static void PaintPart(SceneObject part, Canvas canvas, DrawList list)
+    {
+        var alpha = part.Parent is { } parent ? AlphaOf(parent) : 1;
+        Paint(part, canvas, new(alpha, 1, true, WorldArea(canvas.Transform.LocalToWorld, canvas.OwnArea)), list);
+    }
+
     /// <summary>Returns the topmost object that takes touches at the world position `point`. Searches `here` and its child objects.</summary>
     public static SceneObject? Hit(SceneObject here, Canvas canvas, Vector2 point)
     {

@@ -65,7 +65,7 @@ public sealed class AchievementActivityReward : UiAnimation
             var part = row.AddColumn(12).SceneObject;
             var place = part.AddNode("Place");
             place.RectTransform.Size = new(160);
-            part.AddLabel(text, bold: true).Within(320);
+            part.AddLabel(text, bold: true).Within(320).SceneObject.Add<TextShadow>();
             return place;
         }
     }

@@ -37,7 +37,7 @@ public sealed class AchievementDesc : Component
         space.AddPicture("glow", 760, 760, Style.Accent.WithAlpha(0.35f));
         popup.icon = space.AddMedal(400);
         popup.icon.SceneObject.Add<PopIn>();
-        popup.GainText = card.AddText("", Style.Small, Style.Accent);
+        popup.GainText = card.AddText("", Style.Small, Style.AccentText);
         popup.DescText = card.AddText("");
         card.AddOk(popup.OnButtonClosed);
         return popup.SceneObject;

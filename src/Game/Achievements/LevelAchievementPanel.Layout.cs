@@ -23,7 +23,7 @@ public sealed partial class LevelAchievementPanel
         page.Heading.Within(800).SceneObject.RectTransform.AnchoredPosition += new Vector2(0, 76);
         var head = page.Body.AddRow(24).At(UiKit.Top, 0, -222).SceneObject.Aside(0, 130, 1.25f);
         head.AddMedal(184, MedalType.SongMedal);
-        panel.progress = head.AddLabel("", Style.Heading, bold: true, Style.Accent);
+        panel.progress = head.AddLabel("", Style.Heading, bold: true, Style.AccentText);
         var list = page.List;
         panel.grid = list.AddGrid(2, 480, 340).FillWindow().GrowCells(new(680, 650));
         var reward = list.AddNode("Reward");

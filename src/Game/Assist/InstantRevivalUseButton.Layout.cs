@@ -27,7 +27,7 @@ public sealed partial class InstantRevivalUseButton
     private static AnimContainer AddFlight(SceneObject button)
     {
         var flight = button.AddNode("Flight");
-        flight.AddLabel("", bold: true, color: Style.Accent);
+        flight.AddLabel("", bold: true, color: Style.AccentText);
         flight.Add<CanvasGroup>(static group => group.Alpha = 0);
         return flight.Add<AnimContainer>(static made => made.anims =
         [

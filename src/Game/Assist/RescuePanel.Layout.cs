@@ -62,7 +62,7 @@ public sealed partial class RescuePanel
     private void AddMessage(SceneObject body)
     {
         message = body.AddNode("Message");
-        continueText = message.AddLabel("So close!", Style.Body, bold: true, Style.Accent).At(UiKit.Middle, 0, 48);
+        continueText = message.AddLabel("So close!", Style.Body, bold: true, Style.AccentText).At(UiKit.Middle, 0, 48);
         messageText1 = message.AddLabel("", MessageSize);
         messageText2 = message.AddLabel("", MessageSize).At(UiKit.Middle, 0, -46);
         messageText3 = message.AddLabel("", MessageSize).Sized(RunSheet.Inner, 120);

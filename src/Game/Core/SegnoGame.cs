@@ -16,6 +16,7 @@ public static class SegnoGame
         Surroundings.Instance = new GameSurroundings();
         CloudSave.FindCopy = static () => QVXSave.Instance;
         GameController.PanelOf = StatePanel.PlaceOf;
+        GameController.PanelCloses = static panel => SceneSingleton<PanelShade.Afterglow>.Instance?.Keep(panel);
         return new()
         {
             ContentFolder = contentFolder,

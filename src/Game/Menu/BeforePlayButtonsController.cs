@@ -53,6 +53,7 @@ public sealed class BeforePlayButtonsController : Component
             animation.fadeInOut = true;
             animation.ShowHideDuration = Style.Normal;
         });
+        root.Add<StartView>(view => view.buttons = root.Get<UiAnimation>()!);
     }
 
     public void ShowButtons(bool now, OpenButtonType type)

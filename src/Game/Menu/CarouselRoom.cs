@@ -14,6 +14,9 @@ public sealed class CarouselRoom : Component
     // In a wide window, the models rotate more slowly while the player scrolls, by up to this factor.
     private const float FartherTurn = 5;
 
+    // In a window that is wider than the page by this length in units, the models rotate at the slowest speed.
+    private const float OpenWidth = 300;
+
     private ScrollRectHelper list = null!;
     private RectTransform turnStart = null!;
     private RectTransform turnEnd = null!;
@@ -34,7 +37,7 @@ public sealed class CarouselRoom : Component
         if (now != seen)
         {
             seen = now;
-            Spread(Math.Clamp(now.Width * ShareOfWindow, Least, Most));
+            Spread(now.Width);
             list.normalizedPosition = place;
         }
 
@@ -45,10 +48,13 @@ public sealed class CarouselRoom : Component
             list.normalizedPosition = Maths.Lerp(place, level, Clock.SmoothFrameTime * list.snappSpeed);
     }
 
-    private void Spread(float width)
+    private void Spread(float window)
     {
+        var width = Math.Clamp(window * ShareOfWindow, Least, Most);
         var wholeness = Math.Min((width - Least) / (Canvas.Reference.X - Least), 1);
-        var turn = width * Maths.Lerp(1, FartherTurn, wholeness);
+        // As soon as a window is wider than a phone, the neighbours are visible. They must not turn their edges to the player.
+        var openness = Math.Clamp((window - Canvas.Reference.X) / OpenWidth, 0, 1);
+        var turn = width * Maths.Lerp(1, FartherTurn, openness);
         (turnStart.AnchoredPosition, turnEnd.AnchoredPosition) = (new(-turn, 0), new(turn, 0));
         var viewport = list.scrollRect.Viewport!;
         viewport.Size = viewport.Size with { X = width };

@@ -8,7 +8,7 @@ public sealed partial class FreeLevelPanel
     {
         var panel = UiKit.MakePanel<FreeLevelPanel>("FreeLevelPanel", GameState.FREELEVE);
         var card = new Card(panel, "Song of the day");
-        (card.Heading!.FontSize, card.Heading.Color, card.Heading.Depth) = (Style.Body, Style.Accent, 0);
+        (card.Heading!.FontSize, card.Heading.Color, card.Heading.Depth) = (Style.Body, Style.AccentText, 0);
         panel.title = card.AddText("", 84, Style.Text);
         panel.title.IsBold = true;
         panel.parent = card.AddLevelStage();

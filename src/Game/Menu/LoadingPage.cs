@@ -5,8 +5,12 @@ public sealed class LoadingPage : Component
 {
     private const float DefaultAlpha = 0.65f;
 
+    // The page stays invisible for this time in seconds, so that the screen does not flicker if something loads quickly.
+    private const float Patience = 0.6f;
+
     private float backgroundAlpha = -1;
     private float pulsePhase;
+    private float openSeconds;
     private Vector3 defaultAnimPosition;
     private Vector3 defaultAnimScale;
     private Routine? hideTimer;
@@ -22,6 +26,9 @@ public sealed class LoadingPage : Component
     /// <summary>Speed of the pulse in radians a second.</summary>
     [Authored] public float FadeSpeed = 1;
     [Authored] public Image background = null!;
+
+    /// <summary>The group with everything that the page shows.</summary>
+    [Authored] public CanvasGroup view = null!;
 
     public bool isLoadingOpening;
     public Signal<bool> LoadingStateChange { get; set; } = new();
@@ -61,10 +68,17 @@ public sealed class LoadingPage : Component
         Hide();
     }
 
-    protected override void OnEnable() => Tell(true);
+    protected override void OnEnable()
+    {
+        openSeconds = 0;
+        view.Alpha = 0;
+        Tell(true);
+    }
 
     protected override void Update()
     {
+        openSeconds += Clock.RealFrameTime;
+        view.Alpha = Math.Clamp((openSeconds - Patience) / Style.Quick, 0, 1);
         pulsePhase += Clock.RealFrameTime * FadeSpeed;
         for (var i = 0; i < loadingImgs.Length; i++)
             loadingImgs[i].Color = loadingImgs[i].Color.WithAlpha(MathF.Abs(MathF.Sin(pulsePhase - (float)i / loadingImgs.Length)));

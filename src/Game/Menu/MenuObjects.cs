@@ -45,13 +45,16 @@ public static class MenuObjects
         content.SceneObject.RectTransform.Stretch();
         content.fadeInOut = true;
         content.ShowHideDuration = Style.Normal;
-        var background = content.SceneObject.AddBox("Background", Color.Clear);
+        var view = content.SceneObject.AddNode("View");
+        view.RectTransform.Stretch();
+        var background = view.AddBox("Background", Color.Clear);
         background.SceneObject.RectTransform.Stretch();
-        var steps = content.SceneObject.AddRow(28).At(UiKit.Bottom, 0, 150).SceneObject;
+        var steps = view.AddRow(28).At(UiKit.Bottom, 0, 150).SceneObject;
         page.Add<LoadingPage>(loading =>
         {
             loading.contentAnim = content;
             loading.background = background;
+            loading.view = view.Add<CanvasGroup>();
             loading.loadingAnimContent = steps.Transform;
             loading.loadingImgs = [.. Enumerable.Range(0, 3).Select(_ => AddDiamond(steps))];
             loading.FadeSpeed = 3;

@@ -23,6 +23,7 @@ public sealed partial class PausePanel : Component
         timerDuration = seconds;
         timerElapsed = 0;
         InterfaceInput.Selected = null;
+        PlaceTimer();
         SetCounting(true);
     }
 

@@ -89,7 +89,8 @@ public sealed class RunSheet : Component
         summary.DiamontsImg!.SceneObject.Parent!.RectTransform.AtEnd(0, 232);
         // Place the badges for a new best result and for a perfect run on the upper edge of the sheet.
         foreach (var badge in (SceneObject?[])[summary.newBestContent, summary.perfectContent]) badge!.RectTransform.AtStart(0, HeadHeight + 16);
-        var name = summary.SceneObject.AddLabel("", Style.Body, bold: true, Style.QuietText).Within(460).AtStart(0, 232);
+        // The name leaves room for the diamonds and the drops of an event.
+        var name = summary.SceneObject.AddLabel("", Style.Body, bold: true, Style.QuietText).Within(Inner - 500).AtStart(0, 232);
         name.SceneObject.Add<LevelNameHolder>();
         name.SceneObject.Add<HalloweenColorHelper>(helper => (helper.text, helper.textColor) = (name, SeasonDress.Pumpkin));
         return summary;

@@ -59,11 +59,11 @@ internal static class RunSummary
     // Adds the progress of the drops event beside the diamonds. It is hidden while the event is closed.
     private static void AddDrops(CurrentPercentProgress summary, SceneObject row)
     {
-        var face = row.AddPill("Drops", 330, 68);
+        var face = row.AddPill("Drops", 280, 68);
         summary.DropWaterProgress = face.SceneObject;
         face.MakeButton(summary.OnClcik);
         face.SceneObject.AddIcon(Icon.Drop, 44, Style.Accent).AtStart(20);
-        summary.DropWaterProgressUI = face.SceneObject.AddBar(110, 12);
+        summary.DropWaterProgressUI = face.SceneObject.AddBar(60, 12);
         summary.DropWaterProgressUI.SceneObject.Parent!.RectTransform.AtStart(80);
         summary.DropWaterCount = face.SceneObject.AddLabel("", Style.Small, bold: true).Within(110).AtEnd(20);
         summary.DropWaterProgress.IsActive = false;

@@ -6,6 +6,7 @@ public sealed partial class ShopPanel
     private const string FirstNewSkinKey = "IsShowedFirstNewSkinAnimation";
     private const float SlideIn = 0.3f;
     private const float FadeIn = 0.2f;
+    private const int TilesPerFrame = 4;
 
     // The space in units above and below a tile that the list scrolls into view.
     private const float Room = 24;
@@ -46,8 +47,8 @@ public sealed partial class ShopPanel
             if (DebugController.Instance is { OnShopLine: true })
                 LineCustomizationController.Instance!.Unlock(skin.Type, UnlockLineSource.ActivityWorldCup);
             AddTile(skin);
-            // Adds one tile per frame, so that the frame rate stays smooth.
-            yield return Wait.NextFrame;
+            // Adds only a few tiles per frame, so that the frame rate stays smooth.
+            if (tiles.Count % TilesPerFrame == 0) yield return Wait.NextFrame;
         }
 
         ornamentItem = OrnamentItem.MakeEntry(buttonContainer).SceneObject;

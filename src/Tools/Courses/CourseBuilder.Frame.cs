@@ -52,7 +52,11 @@ public sealed partial class CourseBuilder
         foreach (var cross in crossings) cross();
         QuickenChanges();
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
+        {
             (sky.Depth, sky.Foot, sky.Recess, sky.Path, sky.Land) = (Depth, Foot, Recess, floor.At(0).Material, Ground);
+            sky.IsLevel = Steps.Count == 1 && Slopes.Count == 0;
+        }
+
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(FloorPartAt);
@@ -341,8 +345,13 @@ public sealed partial class CourseBuilder
                 ? Way.At(Song.End).Z + 200
                 : Way.At(floor.Slopes.FirstOrDefault(slope => slope.To == steps[i + 1].From)?.From ?? steps[i + 1].From).Z;
             if (Way.Returns.Count > 0) (from, to) = BordersOf(i, from, to);
-            var border = new SceneObject("Border", PartAt(steps[i].From));
-            border.Transform.LocalPosition = new(0, steps[i].Height - BorderDepth - 1, (from + to) / 2);
+            // The path of a lower storey can climb through the border of the storey above, which is gone by then.
+            var border = new SceneObject("Border", PartOfStorey(steps[i].From));
+            // A raised part can sink below the floor before it.
+            var end = i == steps.Count - 1 ? Song.End : steps[i + 1].From;
+            var lowest = floor.Raised.Where(part => part.From >= steps[i].From && part.From < end).SelectMany(static part => part.Heights)
+                .Select(static point => point.Height).Append(0).Min();
+            border.Transform.LocalPosition = new(0, steps[i].Height + lowest - BorderDepth - 1, (from + to) / 2);
             border.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2000, 2, to - from), true));
             border.Add<LevelBorder>();
         }

@@ -63,13 +63,14 @@ public sealed partial class CourseBuilder
         {
             var slope = floor.Slopes.FirstOrDefault(slope => slope.To == steps[i]);
             var (start, end) = (steps[i - 1], slope?.From ?? steps[i]);
-            foreach (var (from, to) in gorges.Where(gorge => gorge.From > start && gorge.To < end).OrderBy(static gorge => gorge.From))
+            // The height of the path can change in a gorge.
+            foreach (var (from, to) in gorges.Where(gorge => gorge.From < end && gorge.To > start).OrderBy(static gorge => gorge.From))
             {
-                LayFlat(start, from);
+                if (from > start) LayFlat(start, from);
                 start = to;
             }
 
-            LayFlat(start, end);
+            if (start < end) LayFlat(start, end);
             if (slope is not null) LaySlope(slope);
         }
 
@@ -143,7 +144,8 @@ public sealed partial class CourseBuilder
         void Shade(double from, double to)
         {
             var middle = (from + to) / 2;
-            if (IsInGorge(Way.At(middle).Z)) return;
+            // A shadow would betray a path that comes later.
+            if (IsInGorge(Way.At(middle).Z) || FloorAt(middle).Lead is not null) return;
             var width = FloorAt(middle).Width;
             Solid("Plane", Shadowed(On(middle) with { Time = from }), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), shadow);
         }

@@ -24,8 +24,13 @@ public sealed partial class CourseBuilder
         floor.Raise(from, to, heights);
     }
 
-    /// <summary>Returns how high the path lies above the floor at a time; 0 where it is not raised.</summary>
-    public float RaisedAt(double time) => floor.Raised.FirstOrDefault(part => time > part.From && time < part.To)?.HeightAt(time) ?? 0;
+    /// <summary>Returns how high the path lies above the floor at a time; 0 where it is not raised. The square at a corner belongs to the part that leads to the corner.</summary>
+    public float RaisedAt(double time)
+    {
+        const double same = 1e-6;
+        var reach = Way.IsCorner(time) ? same : -same;
+        return floor.Raised.FirstOrDefault(part => time > part.From + same && time < part.To + reach)?.HeightAt(time) ?? 0;
+    }
 
     /// <summary>Returns the spot on the raised path at a time.</summary>
     public Spot OnRaised(double time) => On(time).Up(RaisedAt(time));
@@ -55,10 +60,10 @@ public sealed partial class CourseBuilder
             for (var i = 0; i < count; i++)
             {
                 var time = double.Lerp(start, end, (i + 0.5) / count);
-                var steepness = (RaisedAt(time + instant) - RaisedAt(time - instant)) / (float)(2 * instant * Hero.SPEED);
-                var plank = new SceneObject("Plank", PartAt(time));
+                var steepness = (OnRaised(time + instant).Place.Y - OnRaised(time - instant).Place.Y) / (float)(2 * instant * Hero.SPEED);
+                var plank = new SceneObject("Plank", PartOfStorey(time));
                 var place = Way.At(ends[leg - 1]) + heading * (float)((time - ends[leg - 1]) * Hero.SPEED);
-                plank.Transform.LocalPosition = place with { Y = style.Height + RaisedAt(time) - style.Thickness / 2 };
+                plank.Transform.LocalPosition = place with { Y = OnRaised(time).Place.Y - style.Thickness / 2 };
                 plank.Transform.LocalEulerAngles = new(-MathF.Atan(steepness) * Maths.Degrees, Way.Yaw(Way.LegAt(ends[leg - 1] + instant)), 0);
                 var size = (float)(end - start) * Hero.SPEED / count * MathF.Sqrt(1 + steepness * steepness);
                 plank.Transform.LocalScale = new(style.Width, style.Thickness, size - gap);
@@ -78,7 +83,8 @@ public sealed partial class CourseBuilder
         // The head is longer than a point, so a rising path reaches its height a little before the line does.
         const double reach = 0.05;
         double[] times = [.. Beats(part.From, part.To, step * Song.Tempo / 60), .. Way.Corners.Where(corner => corner > part.From && corner < part.To), part.To];
-        new SceneObject("Raised path", Root).Add<RaisedPath>(path =>
+        // Where the line reverses, the part must not catch a line that runs above it, on another storey.
+        new SceneObject("Raised path", Way.Returns.Count > 0 ? PartOfStorey(part.From) : Root).Add<RaisedPath>(path =>
         {
             path.width = floor.At(part.From).Width;
             path.tailTime = RaisedTailTime;

@@ -77,14 +77,8 @@ public sealed partial class CourseBuilder
     private SceneObject PartWithin(double from, double to)
     {
         if (storeys.TryGetValue((from, to), out var part)) return part;
-        var holder = new SceneObject($"Storey {storeys.Count + 1}", Root);
-        part = storeys[(from, to)] = new("Part", holder);
-        holder.Add<SongSpan>(span =>
-        {
-            span.part = part;
-            span.from = (float)from;
-            span.to = (float)to;
-        });
+        part = new SceneObject($"Storey {storeys.Count + 1}", Root).During(from, to);
+        storeys.Add((from, to), part);
         return part;
     }
 

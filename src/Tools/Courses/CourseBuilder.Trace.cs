@@ -6,7 +6,7 @@ namespace Segno.Tools;
 // Paths for objects that run ahead of the line.
 public sealed partial class CourseBuilder
 {
-    /// <summary>Adds the path of the line at the height of the floor, with all its corners.</summary>
+    /// <summary>Adds the path of the line with all its corners, at the height of the floor.</summary>
     public BezierPath TraceWay(SceneObject thing) => thing.Add<BezierPath>(path =>
     {
         const double step = 0.25, behind = 6;
@@ -20,7 +20,7 @@ public sealed partial class CourseBuilder
                 // Points without handles make sharp corners.
                 path.points.Add(new()
                 {
-                    p1 = Way.At(time) with { Y = FloorAt(time).Height + RaisedAt(time) },
+                    p1 = OnRaised(time).Place,
                     pointTime = (float)time,
                     h1 = n == 0 ? default : Way.Heading(Way.LegAt(time)) * seconds * Hero.SPEED / 3
                 });

@@ -160,7 +160,7 @@ public sealed partial class CourseBuilder
     {
         // The seconds of floor that are kept at each end of the gap, because the line's head extends beyond its centre.
         const double margin = 0.04;
-        // A higher floor begins where the line lands. No piece of the lower floor may be left before that.
+        // Where the line lands higher, the kept floor would hover below the landing.
         floor.Open(time + margin - pad, time + seconds - (climb > 0 ? 0 : margin));
         Jumps.Add((time, time + seconds));
         leaps.Add((time, time + seconds, height, climb));

@@ -20,15 +20,26 @@ internal static class CourseFence
     public static void Fence(this CourseBuilder course, double from, double to, LevelBorder.SoundOnKill sound)
     {
         var legs = new[] { (course.Way, 0f), (course.GemWay, CourseBuilder.GemPathWidth) }.SelectMany(way => Legs(course, way.Item1, way.Item2));
-        foreach (var (place, yaw, length) in Around(legs))
+        var finish = course.On(course.Song.End).Place.Z;
+        foreach (var edge in Around(legs))
         {
-            var time = place.Z / CourseWay.Ahead(1);
+            var time = edge.Place.Z / CourseWay.Ahead(1);
             if (time < from || time > to) continue;
+            var (place, yaw, length) = EndAt(finish, edge);
             var fence = new SceneObject("Fence");
             fence.Add<BoxCollider>(box => box.SetTrigger(center: new(0, 1, 0), size: new(Thickness, 3, length)));
             fence.Add<LevelBorder>(border => border.KillSound = sound);
             course.Put(fence, new(time, place with { Y = course.FloorAt(time).Height }, yaw));
         }
+    }
+
+    // Cuts off the part of an edge behind the finish, where the line runs straight on and would cross the edge.
+    private static (Vector3 Place, float Yaw, float Length) EndAt(float finish, (Vector3 Place, float Yaw, float Length) edge)
+    {
+        var excess = edge.Place.Z + edge.Length / 2 / MathF.Sqrt(2) - finish;
+        if (excess <= 0) return edge;
+        var back = new Vector3(MathF.Sign(edge.Yaw), 0, 1) * excess / 2;
+        return (edge.Place - back, edge.Yaw, edge.Length - excess * MathF.Sqrt(2));
     }
 
     private static IEnumerable<(Vector3 From, Vector3 To, float Width)> Legs(CourseBuilder course, CourseWay way, float width) =>

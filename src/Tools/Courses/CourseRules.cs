@@ -23,7 +23,8 @@ internal static class CourseRules
     /// <summary>Returns messages about the rules that the course violates.</summary>
     public static IEnumerable<string> Broken(CourseBuilder course) =>
         [.. SongRules.Broken(course.Song), .. BrokenTurns(course), .. BrokenForks(course), .. BrokenFloor(course),
-            .. BrokenFalls(course), .. BrokenLooks(course), .. TornOutlines(course.Root), .. course.Things.SelectMany(thing => InTheWay(course, thing))];
+            .. BrokenFalls(course), .. BrokenLooks(course), .. MissedTriggers.Find(course), .. TornOutlines(course.Root),
+            .. course.Things.SelectMany(thing => InTheWay(course, thing))];
 
     /// <summary>Returns the path of an object, without the corners of outlines that are part of the names.</summary>
     public static string NameOf(SceneObject thing) =>

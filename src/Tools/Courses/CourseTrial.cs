@@ -71,7 +71,9 @@ public static class CourseTrial
 
         var problems = new List<string>();
         if (!hasEnded) problems.Add("the run does not end: the line neither dies nor reaches the finish");
-        if (level.Percent < 100) problems.Add($"the run ends at {level.Percent} %, behind the tap at {turns[Math.Max(player.NextTurn - 1, 0)].time:0.00} s");
+        // `level.Percent` is the best result of all runs.
+        var percent = level.PercentInfo.ActualPercent;
+        if (percent < 100) problems.Add($"the run ends at {percent} %, behind the tap at {turns[Math.Max(player.NextTurn - 1, 0)].time:0.00} s");
         problems.AddRange(outside.Select(static time =>
             string.Create(CultureInfo.InvariantCulture, $"the turn at {time:0.00} s comes onto the screen too late")));
         problems.AddRange(hidden.Where(static turn => turn.Value.Seconds > MaxHidden || turn.Value.Late > MaxHiddenLate)

@@ -29,7 +29,8 @@ internal static class Amplifier
         piece.Solid("Cone 6", new Vector3(0, 2.7f, 0) * size, new Vector3(0.24f, 0.36f, 0.24f) * size, paints.Metal);
         var warm = piece.Part("Play", default).Part("Warm", default);
         AddBulb(warm, size * 1.06f, paints.Fire, paints.Heart);
-        warm.Glow(new Vector3(0, 1.5f, -0.9f) * size, 4.8f * size, paints.Light, paints.Glow);
+        // The tilted glow lies in front of the whole bulb, because it would cut the bulb in two otherwise.
+        warm.Glow(new Vector3(0, 1.9f, -1.65f) * size, 4.8f * size, paints.Light, paints.Glow);
         warm.Glow(new(0, 0.08f, 0), 5 * size, paints.Light, paints.Glow with { A = 0.6f * paints.Glow.A }, tilt: 90);
         if (!isWarm) warm.Parent!.Waits(delay + 0.4f, Flash("Warm", delay));
         return piece;
@@ -123,9 +124,8 @@ internal static class Amplifier
 
     private static void AddBulb(SceneObject part, float size, Material glass, Material plate)
     {
-        part.Solid("Cylinder 10", new Vector3(0, 1.3f, 0) * size, new Vector3(1.16f, 1.5f, 1.16f) * size, glass);
-        part.Solid("Sphere 8", new Vector3(0, 2.05f, 0) * size, new Vector3(1.16f, 1.1f, 1.16f) * size, glass);
+        part.Solid("Turned 0,0.55 0.5,0.55 0.58,0.75 0.6,1.2 0.6,1.9 0.5,2.3 0.3,2.55 0,2.64", default, new(size), glass);
         // The plate lies on the front of the glass, where the player sees it.
-        part.Solid("Cube", new Vector3(0, 1.35f, -0.56f) * size, new Vector3(0.42f, 1.1f, 0.1f) * size, plate);
+        part.Solid("Hull 0,0 0.02,0.5 0.1,0 0.17,0.62 0.2,0 0.17,0.62", new Vector3(0, 1.45f, -0.68f) * size, new(size), plate);
     }
 }

@@ -10,14 +10,15 @@ public static class Festival
 {
     private const string Eaves = "-0.66,0.34 -0.46,0.26 -0.28,0.5 -0.18,1 0.18,1 0.28,0.5 0.46,0.26 0.66,0.34 0.5,0 -0.5,0";
 
-    /// <summary>Builds a floating paper lantern whose light shines onto the water.</summary>
-    public static SceneObject Lantern(float size, Material frame, Material paper, Material flame, Material glow, Color light)
+    /// <summary>Builds a floating paper lantern.</summary>
+    /// <param name="glow">The material of the light that shines onto the water; null for no light.</param>
+    public static SceneObject Lantern(float size, Material frame, Material paper, Material flame, Material? glow = null, Color light = default)
     {
         var piece = new SceneObject("Floating lantern");
         piece.Solid("Star 6", new(0, 0.1f * size, 0), new Vector3(1.9f, 0.3f, 1.9f) * size, frame);
         piece.Solid("Prism 6", new(0, 0.6f * size, 0), new Vector3(0.9f, 0.8f, 0.9f) * size, paper);
         piece.Solid("Prism 6", new(0, 1.01f * size, 0), new Vector3(0.66f, 0.06f, 0.66f) * size, flame);
-        piece.Glow(new(0, 0.05f, 0), 6 * size, glow, light, tilt: 90);
+        if (glow is not null) piece.Glow(new(0, 0.05f, 0), 6 * size, glow, light, tilt: 90);
         return piece;
     }
 
@@ -28,12 +29,15 @@ public static class Festival
         var piece = new SceneObject("Wheel");
         piece.Solid("Prism 6", new(0, 1.5f * size, 0.4f), new(0.36f * size, 5 * size, 0.36f * size), post);
         var lift = piece.Part("Lift", new(0, 0.8f * size, 0));
+        var first = taps.FirstOrDefault();
         var wheels = new Transform[2];
         for (var i = 0; i < 2; i++)
         {
             var radius = (i == 0 ? 1.5f : 0.9f) * size;
             var wheel = lift.Part("Cog", new(0, i == 0 ? 0 : 2.5f * size, -0.3f * i), new(0, 45, 0));
             wheels[i] = wheel.Transform;
+            // Turns the wheel back to its start in the next run.
+            wheel.Unfolds(first - 1, default, 0.1f);
             wheel.Solid("Torus 16", default, new(2 * radius, 0.3f * size, 2 * radius), rim, new(90, 0, 0));
             for (var spoke = 0; spoke < 4; spoke++)
             {
@@ -302,50 +306,6 @@ public static class Festival
         });
         var length = places.Zip(places.Skip(1), Vector3.Distance).Sum();
         piece.CallsOnce(time - length / speed, rocket, nameof(rocket.PlayAnimation));
-        return piece;
-    }
-
-    /// <summary>Builds a pine with flat clouds of needles.</summary>
-    public static SceneObject Pine(double time, float size, Material wood, Material leaves)
-    {
-        const string cloud = "-1,-0.3 -0.7,-0.75 0,-0.9 0.75,-0.7 1.05,-0.1 0.8,0.6 0.1,0.85 -0.7,0.65";
-        var piece = new SceneObject("Pine");
-        // The component `Tree` scales every growing part to 1, so the size is set on a parent.
-        var frame = piece.Part("Frame", default);
-        frame.Transform.LocalScale = new(size);
-        var trunk = frame.Part("Trunk", default);
-        trunk.Board("-0.34,0 -0.3,1.1 0.1,2 -0.2,3.2 0.1,3.2 0.46,2 0.1,1 0.3,0", default, 1, 1, 1, wood);
-        foreach (var (x, y, z, reach) in new[] { (0.7f, 1.5f, 0, 1.5f), (-0.5f, 2.2f, 0.1f, 1.4f), (0.5f, 2.8f, -0.1f, 0.9f), (-0.1f, 3.3f, 0, 0) })
-        {
-            var side = MathF.Sign(x);
-            var branch = trunk.Part("Branch", new(side * 0.15f, y, z));
-            if (reach > 0)
-                branch.Board(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"0,-0.14 0,0.1 {reach},0.42 {reach},0.28"),
-                    default, 1, 1, 1, wood).Transform.LocalEulerAngles = new(-90, side > 0 ? 0 : 180, 0);
-            foreach (var (i, place) in new[] { new Vector3(side * reach, 0.5f, 0), new Vector3(side * (reach - 0.8f), 0.9f, 0.5f) }.Index())
-                if (reach > 0 || i == 0)
-                    branch.Part("Leaves", place).Part("Cloud", default, new(0, 70 * i + 90 * y, 0)).Solid("Plate " + cloud, default, Vector3.One, leaves);
-        }
-
-        foreach (var part in trunk.FindAll<Transform>()) part.SceneObject.Add<ScaleAnimator>(growth => growth.TriggerTime = (float)time);
-        var fallen = piece.Part("Fallen", new(0, 0.1f, 0));
-        fallen.Add<ParticleSystem>(needles =>
-        {
-            needles.SetLook(Mesh.Shape("Leaf"), leaves);
-            needles.SetEmitter(EmitterShape.Box, new(5 * size, 0.02f, 4 * size));
-            needles.RateOverTime = 0;
-            needles.Bursts = [new(0, 26)];
-            needles.SetStart(lifetime: new(9, 9), speed: default, size: new(0.3f, 0.55f));
-            needles.StartRotation = new(0, 360);
-        });
-        fallen.Add<ChinaTreeLeaves>();
-        piece.Add<Tree>(tree =>
-        {
-            tree.TreeObject = trunk;
-            tree.BranchDuration = 0.6f;
-            tree.NextBranchStart = 0.5f;
-            tree.EaseType = Ease.OutBack;
-        });
         return piece;
     }
 }

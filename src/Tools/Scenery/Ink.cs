@@ -15,7 +15,6 @@ public static class Ink
         + "-0.3,-0.8 -0.12,-0.16 -0.8,-0.42 -0.28,0.02 -0.9,0.2 -0.24,0.14";
     private const string Pad = "-1,0 -0.82,0.2 -0.5,0.26 -0.3,0.44 0.06,0.4 0.3,0.5 0.56,0.3 0.84,0.24 1,0.04 0.6,-0.06 0.1,0 -0.4,-0.08";
     private const string Blades = "-0.1,0 -0.7,0.62 -0.22,0.3 -0.3,1 -0.06,0.36 0.12,0.86 0.08,0.3 0.5,0.74 0.18,0.2 0.9,0.4 0.14,0";
-    private const string Wing = "0,0 0.5,0.16 1,0.02 0.62,-0.08 0.3,-0.24 0.1,-0.2";
 
     /// <summary>Returns the outline of a brush stroke through the points of `spine`. The z value of a point is the stroke's width there.</summary>
     public static string Stroke(params ReadOnlySpan<Vector3> spine)
@@ -168,33 +167,6 @@ public static class Ink
         gate.Solid("Cube", new(0, height * 0.68f, 0), new(width * 0.88f, height * 0.06f, 0.05f * width), ink);
         gate.Board(Stroke(new(-0.56f, 0.06f, 0.05f), new(-0.3f, 0.01f, 0.09f), new(0, 0, 0.1f), new(0.3f, 0.01f, 0.09f), new(0.56f, 0.06f, 0.05f)),
             new(0, height * 0.92f, 0), width, width, 0.1f * width, ink);
-        return piece;
-    }
-
-    /// <summary>Builds a narrow cloth that hangs from a pole. On the cloth are a disc and three strokes.</summary>
-    public static SceneObject Banner(int number, double time, float beat, float height, Material ink, Material cloth, Material sign)
-    {
-        var piece = new SceneObject("Banner");
-        var pole = piece.Part("Pole", default).Flows(time, 0.4f, isUpwards: true, Ease.OutCubic);
-        pole.Solid("Cube", new(0, height / 2, 0), new(0.02f * height, height, 0.02f * height), ink);
-        pole.Solid("Cube", new(0.13f * height, 0.97f * height, 0), new(0.28f * height, 0.015f * height, 0.015f * height), ink);
-        var hung = pole.Part("Cloth", new(0.14f * height, 0.96f * height, 0)).Sways(number % 4 * beat / 4, beat, -1, new(0, 0, 2.5f));
-        hung.Board("-0.5,0 0.5,0 0.46,-0.5 0.5,-1 0.1,-0.97 -0.44,-1 -0.46,-0.5", default, 0.23f * height, 0.74f * height, Sheet, cloth);
-        hung.Solid("Cylinder 16", new(0, -0.16f * height, -0.04f), new(0.14f * height, Sheet, 0.14f * height), sign, new(-90, 0, 0));
-        for (var i = 0; i < 3; i++)
-            hung.Solid("Cube", new(0.01f * height * (i % 2), (-0.34f - 0.12f * i) * height, -0.04f),
-                new(0.13f * height, 0.03f * height, Sheet), sign, new(0, 0, 24 * Any(number, i) - 12));
-        return piece;
-    }
-
-    /// <summary>Builds a crane that beats its wings.</summary>
-    public static SceneObject Crane(float beat, float size, Material ink)
-    {
-        var piece = new SceneObject("Crane");
-        piece.Board(Stroke(new(-0.5f, -0.02f, 0.02f), new(-0.1f, 0, 0.1f), new(0.2f, 0.04f, 0.06f), new(0.6f, 0.16f, 0.02f)), default, size, size, Sheet, ink);
-        foreach (var side in new[] { 0, 180 })
-            piece.Part("Wing", default, new(0, side, 0))
-                .Part("Beat", default, new(0, 0, 14)).Sways(0, beat, -1, new(0, 0, 22)).Board(Wing, default, size, size, Sheet, ink);
         return piece;
     }
 

@@ -20,6 +20,23 @@ public static class Moments
     public static void CallsOnce(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
         piece.AddMoment(time, target, call, reset, argument, holds: false);
 
+    /// <summary>
+    /// Adds a part that is active only between two times, so that its objects cost no time before and afterwards. Its animations must begin within this time, and
+    /// must set themselves up again when they start.
+    /// </summary>
+    public static SceneObject During(this SceneObject piece, double from, double to)
+    {
+        var holder = piece.Part("During", default);
+        var part = holder.Part("Part", default);
+        holder.Add<SongSpan>(span =>
+        {
+            span.part = part;
+            span.from = (float)from;
+            span.to = (float)to;
+        });
+        return part;
+    }
+
     /// <summary>Activates an object only between two times.</summary>
     public static void SwitchesOn(this SceneObject piece, SceneObject thing, double from, double to)
     {

@@ -27,6 +27,21 @@ public static class Motifs
     public static SceneObject Bat(Material paint, Material light) => Halves("Bat", BatWing, new(-1, 1, 1), paint, light);
     public static SceneObject Fish(Material paint, Material light) => Halves("Fish", FishBack, new(1, -1, 1), paint, light);
 
+    /// <summary>Returns the outline of a flat ring with a radius of 1. A fine slit joins its outer and its inner edge.</summary>
+    /// <param name="inner">The radius of the inner edge.</param>
+    public static string Ring(float inner, int sides = 28)
+    {
+        const float slit = 0.002f;
+        var steps = Enumerable.Range(0, sides + 1).ToArray();
+        return string.Join(' ', steps.Select(i => Point(1, i)).Concat(steps.Select(i => Point(inner, sides - i))));
+
+        string Point(float away, int step)
+        {
+            var (sin, cos) = MathF.SinCos(slit + (MathF.Tau - 2 * slit) * step / sides);
+            return FormattableString.Invariant($"{away * cos:0.####},{away * sin:0.####}");
+        }
+    }
+
     /// <summary>Builds an eighth note with a light edge.</summary>
     public static SceneObject Note(Material paint, Material light)
     {

@@ -61,8 +61,8 @@ internal static class Parts
         piece.Lay("Surf", place, length, width, foam, yaw);
 
     /// <summary>Adds a flat strip with a drawn waveform, `length` by `width` units.</summary>
-    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) =>
-        piece.Lay("Tape", place, length, width, ink, 0);
+    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink, float yaw = 0) =>
+        piece.Lay("Tape", place, length, width, ink, yaw);
 
     private static SceneObject Lay(this SceneObject piece, string name, Vector3 place, float length, float width, Material paint, float yaw)
     {

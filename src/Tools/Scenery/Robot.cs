@@ -13,27 +13,29 @@ internal static class Robot
 
     /// <summary>
     /// Builds the robot. Its <see cref="RoboController"/> animates the whole figure. `left` and `right` are its arms, which taps can move (see
-    /// <see cref="Touches"/>).
+    /// <see cref="Touches"/>). Without tracks, the level adds legs of its own.
     /// </summary>
-    public static SceneObject Build(float size, AmplifierPaints paints, out SceneObject left, out SceneObject right)
+    public static SceneObject Build(float size, AmplifierPaints paints, out SceneObject left, out SceneObject right, bool hasTracks = true)
     {
         var piece = new SceneObject("Robot");
         var tracks = piece.Part("Tracks", default);
         foreach (var side in new[] { -1, 1 })
         {
+            var wheel = tracks.Part("Wheel " + side, new Vector3(0.95f * side, 0.45f, -1.02f) * size);
+            if (!hasTracks) continue;
             tracks.Solid("Cube", new Vector3(0.95f * side, 0.45f, 0) * size, new Vector3(0.6f, 0.9f, 2) * size, paints.Ink);
-            tracks.Part("Wheel " + side, new Vector3(0.95f * side, 0.45f, -1.02f) * size)
-                .Solid("Prism 6", default, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Metal, new(90, 0, 0));
+            wheel.Solid("Prism 6", default, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Metal, new(90, 0, 0));
         }
 
         var body = piece.Part("Body", new Vector3(0, 0.8f, 0) * size);
-        body.Solid("Cube", new Vector3(0, 0.9f, 0) * size, new Vector3(1.8f, 1.7f, 1.2f) * size, paints.Metal);
-        body.Solid("Cylinder 16", new Vector3(0, 1, -0.62f) * size, new Vector3(0.9f, 0.08f, 0.9f) * size, paints.Ink, new(90, 0, 0));
-        body.Solid("Cylinder 16", new Vector3(0, 1, -0.68f) * size, new Vector3(0.5f, 0.08f, 0.5f) * size, paints.Fire, new(90, 0, 0));
+        body.Board(Rounded(1.8f, 1.7f, 0.4f), new Vector3(0, 0.9f, 0) * size, size, size, 1.2f * size, paints.Metal);
+        body.Solid("Cylinder 24", new Vector3(0, 1, -0.62f) * size, new Vector3(0.9f, 0.08f, 0.9f) * size, paints.Ink, new(90, 0, 0));
+        body.Solid("Cylinder 24", new Vector3(0, 1, -0.68f) * size, new Vector3(0.5f, 0.08f, 0.5f) * size, paints.Fire, new(90, 0, 0));
         var head = body.Part("Head", new Vector3(0, 1.9f, 0) * size);
-        head.Solid("Cube", new Vector3(0, 0.75f, 0) * size, new Vector3(2.2f, 1.5f, 1.3f) * size, paints.Case);
+        head.Board(Rounded(2.2f, 1.5f, 0.34f), new Vector3(0, 0.75f, 0) * size, size, size, 1.3f * size, paints.Case);
+        head.Board(Rounded(1.92f, 1.22f, 0.24f), new Vector3(0, 0.75f, -0.65f) * size, size, size, 0.03f * size, paints.Ink);
         foreach (var side in new[] { -1, 1 })
-            head.Solid("Cylinder 16", new Vector3(1.2f * side, 0.75f, 0) * size, new Vector3(1, 0.4f, 1) * size, paints.Alarm, new(0, 0, 90));
+            head.Solid("Cylinder 24", new Vector3(1.2f * side, 0.75f, 0) * size, new Vector3(1, 0.4f, 1) * size, paints.Alarm, new(0, 0, 90));
         head.Solid("Cube", new Vector3(0, 1.6f, 0) * size, new Vector3(2.5f, 0.16f, 0.3f) * size, paints.Alarm);
         var face = AddFace(head, size);
         var fan = head.Part("Fan", new Vector3(0, 1.9f, 0) * size);
@@ -65,6 +67,19 @@ internal static class Robot
         return piece;
     }
 
+    // Returns the outline of a rectangle with round corners around the origin.
+    private static string Rounded(float width, float height, float corner)
+    {
+        const int steps = 5;
+        return Ink.Shape(Enumerable.Range(0, 4 * (steps + 1)).Select(i =>
+        {
+            var quarter = i / (steps + 1);
+            var (sin, cos) = MathF.SinCos((quarter + (float)(i % (steps + 1)) / steps) * MathF.PI / 2);
+            var middle = new Vector2(quarter is 0 or 3 ? 1 : -1, quarter < 2 ? 1 : -1) * new Vector2(width / 2 - corner, height / 2 - corner);
+            return middle + corner * new Vector2(cos, sin);
+        }));
+    }
+
     private static SceneObject AddFace(SceneObject head, float size)
     {
         var sprite = Resources.Load<Sprite>("pictures/robotfaces")!;
@@ -81,8 +96,8 @@ internal static class Robot
         var play = shoulder.Part("Play", default);
         var arm = play.Part("Arm", default, new(50, 0, 12 * side));
         arm.Solid("Sphere 10", default, new(0.6f * size), paints.Ink);
-        arm.Solid("Cylinder 8", new Vector3(0, -0.8f, 0) * size, new Vector3(0.34f, 1.5f, 0.34f) * size, paints.Metal);
-        arm.Solid("Sphere 10", new Vector3(0, -1.7f, 0) * size, new(0.7f * size), paints.Alarm);
+        arm.Solid("Cylinder 14", new Vector3(0, -0.8f, 0) * size, new Vector3(0.34f, 1.5f, 0.34f) * size, paints.Metal);
+        arm.Solid("Sphere 16", new Vector3(0, -1.7f, 0) * size, new(0.74f * size), paints.Alarm);
         return play.Waits(0.45f, ("Arm", "LocalEulerAngles.X", [(0, 50), (0.07f, 20), (0.2f, 128), (0.45f, 50)]));
     }
 

@@ -5,9 +5,7 @@ public sealed partial class SceneryShow
     private void ShowInk()
     {
         Stand(4, t => Ink.Bamboo(1, t, 6, dark, stone), t => Ink.Pine(2, t, 6, dark, stone), t => Ink.Stone(3, t, 2.4f, dark, stone),
-            t => Ink.Torii(t, 6, 6, dark), t => Ink.Banner(5, t, beat, 6, dark, rose, pale),
-            t => Ink.Grass(4, t, 1.6f, dark), t => Ink.Reeds(t + 1, 7, 2.4f, dark),
-            _ => Ink.Crane(beat, 2.6f, dark), _ => Ink.Brush(beat, 5, stone, pale, dark),
+            t => Ink.Torii(t, 6, 6, dark), t => Ink.Grass(4, t, 1.6f, dark), t => Ink.Reeds(t + 1, 7, 2.4f, dark), _ => Ink.Brush(beat, 5, stone, pale, dark),
             t => Ink.Blot(1, t, 2.4f, dark.Color), t => Ink.Circle(t, 2.4f, dark));
     }
 }

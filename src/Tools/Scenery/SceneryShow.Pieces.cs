@@ -194,10 +194,8 @@ public sealed partial class SceneryShow
             _ => Winter.Snowman(1, 2, pale, dark, rose),
             t => Winter.SlalomGate(t, 2, rose),
             t => Winter.SlalomGate(t, 2, blue),
-            t => Winter.Snowball(t - 2, 2.4f, 16, 2.6f, pale, dark, rose),
             _ => Winter.Sledge(1.6f, rose, dark),
             _ => Winter.Lantern(2.6f, dark, gold, light));
-        Along(true, t => Winter.Lift(t, 12, 4, 9, 0, 7, stone, rose, blue), away: 7);
     }
 
     private void ShowFestival()
@@ -207,7 +205,6 @@ public sealed partial class SceneryShow
             _ => Festival.Festoon(7, 4, dark, rose, gold),
             _ => Festival.House(4, 5, dark, moss, gold, pale, light, Warm, floors: 2),
             t => Festival.Drum(course.Beats(t, t + 4), 1.4f, rose, pale, gold),
-            t => Festival.Pine(t, 1.3f, dark, leaf),
             _ => Festival.Lotus(1, 1.4f, moss, rose, gold),
             t => Festival.Rocket(t + 2, new(0, 9, 4), gold, pale),
             t => Festival.SpiritLantern(t, 4, dark, gold, pale, light, Warm),
@@ -252,7 +249,7 @@ public sealed partial class SceneryShow
             t => Farm.Cart(t, 2, 8, 1.6f, dark, gold),
             _ => Farm.Pumpkin(1, 1.6f, gold, dark),
             t => Farm.Seed(t + 1, 1.4f, pale, rose));
-        Stand(4, _ => Waters.Fall(1, 5, stone, pale), t => Weather.Snowfall(t, t + 2, new(16, 9, 12), pale));
+        Stand(4, t => Weather.Snowfall(t, t + 2, new(16, 9, 12), pale));
     }
 
     // Shows drawings that become real one after another.

@@ -5,10 +5,10 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The camera angles along a course, and a horizon that follows them: the lower the camera, the higher the end of the land.</summary>
-/// <param name="seconds">Seconds in which the camera moves to each view.</param>
+/// <param name="seconds">Seconds in which the camera moves to a view that has no duration of its own.</param>
 /// <param name="all">All views: angles around the line in degrees, and distance as a multiple of the default. The first view applies at the
 /// start.</param>
-internal sealed class Views(float seconds, params (double Time, Vector3 Angles, float Distance)[] all)
+internal sealed class Views(float seconds, params View[] all)
 {
     // The default camera: its distance from its target, its downward angle in degrees, and its height above the target.
     private const float EyeDistance = 24, EyeAngle = 45, EyeHeight = 17;
@@ -16,7 +16,7 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     public void Set(CourseBuilder course)
     {
         (course.View, course.Zoom) = (all[0].Angles, all[0].Distance);
-        foreach (var (time, angles, distance) in all.Skip(1)) course.Turn(time, angles, seconds, distance);
+        foreach (var view in all.Skip(1)) course.Turn(view.Time, view.Angles, view.Seconds ?? seconds, view.Distance);
     }
 
     /// <summary>
@@ -33,7 +33,7 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     {
         var first = LandEnd(all[0].Angles, all[0].Distance);
         var horizon = backdrop.Part("Horizon", new(0, first, 0));
-        foreach (var view in all.Skip(1)) horizon.Floats(view.Time, seconds, 1, new(0, LandEnd(view.Angles, view.Distance) - first, 0));
+        foreach (var view in all.Skip(1)) horizon.Floats(view.Time, view.Seconds ?? seconds, 1, new(0, LandEnd(view.Angles, view.Distance) - first, 0));
         return horizon;
     }
 
@@ -45,7 +45,7 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     {
         var ring = horizon.Part("Ring", default, new(0, all[0].Angles.Y, 0));
         foreach (var (before, view) in all.Zip(all.Skip(1)))
-            if (view.Angles.Y != before.Angles.Y) ring.Ticks(view.Time, seconds, 1, new(0, view.Angles.Y - before.Angles.Y, 0), Ease.InOutSine);
+            if (view.Angles.Y != before.Angles.Y) ring.Ticks(view.Time, view.Seconds ?? seconds, 1, new(0, view.Angles.Y - before.Angles.Y, 0), Ease.InOutSine);
         return ring;
     }
 

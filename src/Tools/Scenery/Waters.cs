@@ -66,23 +66,4 @@ public static class Waters
 
         return piece;
     }
-
-    /// <summary>Builds a waterfall that leaps from a rock, with less water at low quality settings.</summary>
-    public static SceneObject Fall(int number, float height, Material rock, Material water)
-    {
-        var piece = new SceneObject("Waterfall");
-        piece.Part("Rock", new(0, 0, height * 0.5f)).Take(Rocks.Stack(number, height * 1.1f, height, rock, rock));
-        var drops = piece.Part("Drops", new(0, height, -height * 0.02f));
-        drops.Add<ParticleSystem>(fall =>
-        {
-            fall.SetLook(Mesh.Shape("Crystal 4"), water);
-            fall.SetEmitter(EmitterShape.Box, new(height * 0.4f, 0.1f, 0.2f));
-            fall.SetFlow(rate: 80, max: 120);
-            fall.SetStart(lifetime: new(MathF.Sqrt(height / 6), MathF.Sqrt(height / 5)), speed: new(0, 0.6f), size: new(0.16f, 0.4f));
-            fall.Velocity = new(0, 0, -1.2f);
-            fall.Gravity = 10;
-        });
-        drops.Add<WaterFallLimiter>(static limits => limits.MaxParticlesPerLevelFactor = [0.3f, 0.5f, 0.8f, 1]);
-        return piece;
-    }
 }

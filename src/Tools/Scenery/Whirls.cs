@@ -7,6 +7,8 @@ namespace Segno.Tools;
 /// <summary>Small objects, most of which rotate or move. The origin of each object is on the ground.</summary>
 public static class Whirls
 {
+    private static readonly string Hoop = Motifs.Ring(0.84f);
+
     /// <summary>Builds a die inside two nested rings, which all rotate, and two lights that circle around them.</summary>
     public static SceneObject Gyroscope(float size, Material stand, Material outer, Material middle, Material inner, Material light, Color glow)
     {
@@ -15,10 +17,10 @@ public static class Whirls
         var rings = piece.Part("Rings", new Vector3(0, 2, 0) * size);
         var first = rings.Part("Outer", default);
         first.Add<Rotation>(static turn => turn.rotationSpeed = 40);
-        first.Solid("Torus 24", default, new Vector3(3.4f, 1.7f, 3.4f) * size, outer, new(90, 0, 0));
+        first.Solid("Plate " + Hoop, default, new Vector3(1.7f, 0.3f, 1.7f) * size, outer, new(90, 0, 0));
         var second = first.Part("Middle", default);
         second.Add<RotatingCogs>(static turn => (turn.speedX, turn.speedZ) = (70, 30));
-        second.Solid("Torus 24", default, new Vector3(1.7f, 0.9f, 1.7f) * size, middle);
+        second.Solid("Plate " + Hoop, default, new Vector3(1.3f, 0.3f, 1.3f) * size, middle);
         var third = second.Part("Inner", default);
         third.Add<FreePathPiece>(static turn => (turn.rotVec, turn.Speed) = (new(0, 0.6f, 1), 2));
         third.Solid("Cube", default, new(0.6f * size), inner);

@@ -15,7 +15,7 @@ internal static class WindyWoods
         tree.Solid("Cone 5", new(0, height * 0.2f, 0), new(height * 0.07f, height * 0.5f, height * 0.07f), trunk);
         var crown = tree.Part("Crown", new(0, height * 0.16f, 0));
         crown.Solid("Crystal 6", new(0, height * 0.41f, 0), new Vector3(0.26f, 0.88f, 0.26f) * height, leaves, new(0, 360 * Any(number, 1), 0));
-        tree.Bends(9, Late(number));
+        tree.Bends(13, Late(number));
         return piece;
     }
 
@@ -24,14 +24,14 @@ internal static class WindyWoods
     {
         var (piece, tree) = Plant("Birch");
         tree.Solid("Prism 5", new(0, height * 0.36f, 0), new(height * 0.045f, height * 0.72f, height * 0.045f), bark);
-        for (var i = 0; i < 3; i++)
-            tree.Solid("Prism 5", new(0, height * (0.12f + 0.13f * i + 0.06f * Any(number + i, 2)), 0),
+        for (var i = 0; i < 2; i++)
+            tree.Solid("Prism 5", new(0, height * (0.14f + 0.17f * i + 0.06f * Any(number + i, 2)), 0),
                 new(height * 0.05f, height * 0.014f, height * 0.05f), marks);
         var crown = tree.Part("Crown", new(0, height * 0.5f, 0));
         Vector4[] tufts = [new(0, 0.28f, 0, 0.36f), new(-0.15f, 0.12f, 0.04f, 0.27f), new(0.16f, 0.17f, -0.04f, 0.29f)];
         foreach (var (i, tuft) in tufts.Index())
             crown.Solid("Crystal 6", tuft.AsVector3() * height, new Vector3(1, 0.95f, 1) * tuft.W * height, leaves, new(0, 360 * Any(number + i, 3), 0));
-        tree.Bends(7, Late(number));
+        tree.Bends(10, Late(number));
         return piece;
     }
 
@@ -45,7 +45,7 @@ internal static class WindyWoods
         foreach (var (i, tuft) in tufts.Index())
             crown.Solid("Crystal 7", tuft.AsVector3() * height, new Vector3(1, 0.8f, 1) * tuft.W * height,
                 i == 3 ? inner : leaves, new(0, 360 * Any(number + i, 4), 0));
-        tree.Bends(5, Late(number));
+        tree.Bends(8, Late(number));
         return piece;
     }
 

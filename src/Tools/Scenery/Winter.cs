@@ -117,57 +117,6 @@ public static class Winter
         return piece;
     }
 
-    /// <summary>Builds a snowball that rolls ahead to its position and grows. Then the other parts of a snowman fall onto it.</summary>
-    public static SceneObject Snowball(double time, float seconds, float way, float size, Material snow, Material dark, Material nose)
-    {
-        const float turn = 0.25f;
-        var piece = new SceneObject("Snowball");
-        var ball = piece.Part("Roll", default).Comes(time, new(0, 0, -way), seconds, Ease.Linear).Part("Grow", default).Grows(time, seconds, Ease.OutCubic)
-            .Part("Spin", new(0, 0.4f * size, 0)).Ticks(time, turn, (int)(seconds / turn), new(80, 0, 0), Ease.Linear);
-        ball.Solid("Sphere 9", default, new(0.96f * size), snow);
-        for (var i = 0; i < 5; i++)
-            ball.Part("Twig", default, new(72 * i, 0, 40 * Any(i, 81) - 20))
-                .Solid("Cube", new(0, 0.44f * size, 0), new Vector3(0.05f, 0.16f, 0.05f) * size, dark);
-        var stands = time + seconds;
-        piece.Part("Body", new(0, 0.98f * size, 0)).Lands(stands + 0.45, 9).Solid("Sphere 9", default, new(0.68f * size), snow);
-        var head = piece.Part("Head", new(0, 1.42f * size, 0)).Lands(stands + 0.9, 9);
-        head.Solid("Sphere 9", default, new(0.48f * size), snow);
-        head.Solid("Cone 5", new Vector3(0, 0, -0.34f) * size, new Vector3(0.1f, 0.32f, 0.1f) * size, nose, new(-90, 0, 0));
-        foreach (var side in new[] { -0.1f, 0.1f }) head.Solid("Cube", new Vector3(side, 0.1f, -0.22f) * size, new(0.06f * size), dark);
-        var hat = piece.Part("Hat", new(0, 1.62f * size, 0)).Lands(stands + 1.35, 9);
-        hat.Solid("Cylinder 10", default, new Vector3(0.56f, 0.05f, 0.56f) * size, dark);
-        hat.Solid("Cylinder 10", new(0, 0.16f * size, 0), new Vector3(0.36f, 0.3f, 0.36f) * size, dark);
-        return piece;
-    }
-
-    /// <summary>Builds a ski lift: masts with two ropes, and cabins that move ahead for `seconds` from `time` on.</summary>
-    public static SceneObject Lift(double time, float seconds, int masts, float apart,
-        float fall, float height, Material metal, params ReadOnlySpan<Material> cabins)
-    {
-        var piece = new SceneObject("Lift");
-        for (var i = 0; i < masts; i++)
-        {
-            var mast = piece.Part("Mast", new(0, -fall * i, apart * i));
-            mast.Solid("Prism 5", new(0, height / 2 - 1, 0), new(0.42f, height + 2, 0.42f), metal);
-            mast.Solid("Cube", new(0, height, 0), new(3, 0.2f, 0.3f), metal);
-        }
-
-        var slant = new Vector3(MathF.Atan2(fall, apart) * Maths.Degrees, 0, 0);
-        var length = new Vector2(fall, apart).Length() * (masts - 1);
-        var rope = piece.Part("Rope", new(0, height + 0.15f, 0), slant);
-        foreach (var side in new[] { -1.3f, 1.3f }) rope.Solid("Cube", new(side, 0, length / 2), new(0.06f, 0.06f, length), metal);
-        var train = rope.Part("Cabins", default).Floats(time, seconds, 1, new(0, 0, length / 2), Ease.Linear);
-        for (var i = 0; i < masts; i++)
-        {
-            var cabin = train.Part("Cabin", new(i % 2 == 0 ? -1.3f : 1.3f, 0, (i + 0.5f) * length / masts / 2), -slant);
-            cabin.Solid("Cube", new(0, -0.7f, 0), new(0.08f, 1.4f, 0.08f), metal);
-            cabin.Solid("Cube", new(0, -1.95f, 0), new(1.3f, 1.2f, 1.5f), cabins[i % cabins.Length]);
-            cabin.Solid("Cube", new(0, -1.3f, 0), new(1.5f, 0.16f, 1.7f), metal);
-        }
-
-        return piece;
-    }
-
     // Moves a runner to its side of the sledge, and turns it to point along the sledge. Without the turn, it would face the player.
     private static void SetSide(this SceneObject runner, float aside)
     {

@@ -18,19 +18,31 @@ public sealed class ScreenCheck
     // The largest share of a control that another control may cover. The middle of the control must stay free.
     private const float MaxCovered = 0.2f;
 
+    // The least contrast between a text and its background. Large texts need less.
+    private const float MinContrast = Style.MinContrast;
+    private const float MinContrastOfLargeTexts = 3;
+    private const float MinContrastWithShadow = 2.5f;
+
+    // The opacity from which a background hides what lies behind the interface.
+    private const float Opaque = 0.8f;
+
+    // The opacity from which a text counts as completely visible. Fainter texts are fading or belong to disabled controls.
+    private const float Clear = 0.7f;
+
     private const float Endless = 1e6f;
 
     private readonly Dictionary<SceneObject, int> order = [];
     private readonly List<Shown> boxes = [];
     private readonly List<(Text Text, Shown Place)> texts = [];
     private readonly List<Shown> controls = [];
+    private readonly List<Paint> paints = [];
     private readonly List<(MeshRenderer Model, Canvas Canvas)> models = [];
     private readonly List<ScreenFault> faults = [];
 
     private ScreenCheck()
     {
         Canvas.ArrangeAll();
-        foreach (var canvas in Canvas.Shown) Collect(canvas.SceneObject, canvas, Window, Window);
+        foreach (var canvas in Canvas.Shown) Collect(canvas.SceneObject, canvas, Window, Window, 1);
     }
 
     private static Rect Window => new(0, 0, Screen.Width, Screen.Height);
@@ -44,6 +56,8 @@ public sealed class ScreenCheck
         check.controls.RemoveAll(check.IsCovered);
         for (var i = 0; i < check.texts.Count; i++) check.CheckText(i);
         for (var i = 0; i < check.controls.Count; i++) check.CheckControl(i);
+        foreach (var (text, place) in check.texts) check.CheckContrast(text, place);
+        check.CheckLine();
         return check.faults;
     }
 
@@ -57,10 +71,11 @@ public sealed class ScreenCheck
     }
 
     // Collects the texts and controls in the order of drawing. `clip` is the visible area, and `room` is the area that they must not leave.
-    private void Collect(SceneObject here, Canvas canvas, Rect clip, Rect room)
+    private void Collect(SceneObject here, Canvas canvas, Rect clip, Rect room, float alpha)
     {
         if (here == null || !here.IsActiveInTree || here.Get<Canvas>() is { } other && other != canvas) return;
-        if (here.Get<CanvasGroup>() is { IsEnabled: true, Alpha: < 0.1f }) return;
+        if (here.Get<CanvasGroup>() is { IsEnabled: true } group) alpha *= group.Alpha;
+        if (alpha < 0.1f) return;
         order.Add(here, order.Count);
         if (here.Transform is RectTransform rectangle)
         {
@@ -68,14 +83,20 @@ public sealed class ScreenCheck
             if (here.Get<Mask>() is { IsEnabled: true }) (clip, room) = (clip.And(area), room.And(area));
             if (here.Get<ScrollView>() is { IsHorizontal: true }) room = room with { X = -Endless / 2, Width = Endless };
             if (here.Get<ScrollView>() is { IsVertical: true }) room = room with { Y = -Endless / 2, Height = Endless };
-            if (here.Get<Text>() is { IsEnabled: true, Color.A: > 0.1f } text && !string.IsNullOrWhiteSpace(text.Content))
+            // The shadow of a text is a text, too.
+            var isShadow = here.Name.EndsWith("_Shadow", StringComparison.Ordinal);
+            if (!isShadow && here.Get<Text>() is { IsEnabled: true, Color.A: > 0.1f } text && !string.IsNullOrWhiteSpace(text.Content))
                 texts.Add((text, new(here, AreaOf(canvas, rectangle, text.InkArea), clip, room)));
             if (here.Get<Image>() is { IsEnabled: true, Color.A: > 0.05f }) boxes.Add(new(here, area, clip, room));
+            if (here.Get<Image>() is { IsEnabled: true } image && (image.Sprite is null || image.Sprite.Border != default))
+                paints.Add(new(here, area.And(clip), area, [image.Color, image.Color], alpha));
+            if (here.Get<Gradient>() is { IsEnabled: true } gradient)
+                paints.Add(new(here, area.And(clip), area, [.. gradient.Colors.Select(color => color * gradient.Color)], alpha));
             if (here.Get<Control>() is { CanReact: true } and not ScrollBar) controls.Add(new(here, area, clip, room));
         }
 
         if (here.Get<MeshRenderer>() is { IsEnabled: true, Mesh: not null } model) models.Add((model, canvas));
-        foreach (var child in here.Children) Collect(child, canvas, clip, room);
+        foreach (var child in here.Children) Collect(child, canvas, clip, room, alpha);
     }
 
     private bool IsCovered(Shown member)
@@ -97,7 +118,8 @@ public sealed class ScreenCheck
         SceneObject?[] covers = [.. points.Select(point => InterfaceInput.HitAt(point) is { } hit && hit != place.Object && !hit.IsBelow(place.Object)
             && order.GetValueOrDefault(hit) > order[place.Object] ? hit : null)];
         if (!Array.Exists(covers, static cover => cover == null)) return;
-        if (Array.Find(covers, static cover => cover != null && cover.FindAbove<Control>() != null).OrNull() is { } control)
+        // An invisible control only takes the touches.
+        if (Array.Find(covers, static cover => cover != null && cover.FindAbove<Control>() != null && cover.Get<Image>() is not { Color.A: < 0.05f }).OrNull() is { } control)
             Add(place.Object, "is hidden by a control", $"{text.Content} / {PathOf(control)}");
         if (points.Where((_, index) => covers[index] == null).Any(point => models.Exists(entry =>
                 order[entry.Model.SceneObject] > order[place.Object] && IsDrawnAt(entry.Model, entry.Canvas, point))))
@@ -153,6 +175,43 @@ public sealed class ScreenCheck
         }
     }
 
+    // Compares a text with the boxes and gradients behind it. Ignores texts in front of a level, because its colours change.
+    private void CheckContrast(Text text, Shown place)
+    {
+        var (ground, cover) = (Color.Black, 0f);
+        var middle = place.Area.Center;
+        foreach (var paint in paints.Where(paint => order[paint.Object] < order[place.Object] && paint.Seen.Contains(middle)))
+        {
+            var color = paint.At(middle.Y);
+            ground = Color.Lerp(ground, color.WithAlpha(1), color.A);
+            cover += (1 - cover) * color.A;
+        }
+
+        var alpha = text.Color.A;
+        for (var here = text.SceneObject; here != null; here = here.Parent) alpha *= here.Get<CanvasGroup>()?.Alpha ?? 1;
+        if (cover < Opaque || alpha < Clear) return;
+        var contrast = Contrast.Between(Color.Lerp(ground, text.Color.WithAlpha(1), alpha), ground);
+        var isLarge = text.FittedSize >= (text.IsBold ? Style.Body : Style.Heading);
+        if (contrast < (text.SceneObject.Get<TextShadow>() != null ? MinContrastWithShadow : isLarge ? MinContrastOfLargeTexts : MinContrast))
+            Add(place.Object, "hardly differs from its background", $"{text.Content} {contrast:0.0}");
+    }
+
+    // Finds parts that cover the head of the line or the next corner, before a run and while the countdown after a pause is visible.
+    private void CheckLine()
+    {
+        var game = GameController.Instance;
+        if (game.CurrentState != GameState.LEVEL_PICK && game.GetPanel<PausePanel>(GameState.PAUSE).OrNull() is not { Timer.Alpha: > 0.5f }) return;
+        if (Canvas.Shown.Find(static canvas => canvas.SceneObject.Transform is RectTransform).OrNull() is not { } canvas) return;
+        var window = canvas.SceneObject.RectTransform;
+        var path = RunView.FindPath(window, out var head);
+        foreach (var (i, name) in new[] { (head, "covers the line"), (head + 1, "covers the next corner") })
+        {
+            if (i >= path.Length) continue;
+            var point = (path[i] / window.Size + new Vector2(0.5f)) * new Vector2(Screen.Width, Screen.Height);
+            if (boxes.Find(box => box.Area.Width < Screen.Width && box.Area.And(box.Clip).Contains(point)) is { } box) Add(box.Object, name, "");
+        }
+    }
+
     private void Add(SceneObject here, string what, string example, int amount = 0) => faults.Add(new(PathOf(here), what, example, amount));
 
     private static string PathOf(SceneObject here) => string.Join('/', here.Path.Split('/').TakeLast(3));
@@ -171,6 +230,18 @@ public sealed class ScreenCheck
         var (a, b) = (Canvas.ToScreen(canvas, rectangle.ToWorld(new(own.Position, 0))), Canvas.ToScreen(canvas, rectangle.ToWorld(new(own.Right, own.Top, 0))));
         var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
         return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    // A background in evenly spaced colours from the lower to the upper edge. `Seen` is the visible part of `Area`.
+    private sealed record Paint(SceneObject Object, Rect Seen, Rect Area, Color[] Colors, float Alpha)
+    {
+        public Color At(float y)
+        {
+            var place = Math.Clamp((y - Area.Y) / Area.Height, 0, 1) * (Colors.Length - 1);
+            var low = Math.Min((int)place, Colors.Length - 2);
+            var color = Color.Lerp(Colors[low], Colors[low + 1], place - low);
+            return color.WithAlpha(color.A * Alpha);
+        }
     }
 
     private sealed record Shown(SceneObject Object, Rect Area, Rect Clip, Rect Room);

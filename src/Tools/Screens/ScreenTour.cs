@@ -8,6 +8,9 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
 {
     private const double TimeToSettle = 1.8;
 
+    // The number of taps after which a run must have started.
+    private const int MaxTaps = 6;
+
     // Commands that start a run and steer the line past the first crown, so that the run can be continued after a fall.
     private const string Beginning = "click OK; steer; wait 1; click; wait 1; click; until GAMEPLAY; wait 28";
 
@@ -66,11 +69,13 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
         SegnoGame.Start();
         var driver = new Driver(stage, new());
         foreach (var command in DriveScript.Read(Beginning)) driver.Run(command);
-        World.Find<ScriptedPlayer>()!.IsEnabled = false;
+        World.Find<ScriptedPlayer>()!.SceneObject.Destroy();
         // The first fall comes with a gift, which would cover the screen.
         foreach (var command in DriveScript.Read("until LUCKY_BOX_ANIMNEW; wait 1; tap; tap; click Collect; until RESCUE")) driver.Run(command);
         // Buttons below the pointer are larger.
         stage.Feed(new(InputKind.PointerMove));
+        // The activities of the following days are open, because they add parts to some screens.
+        ActivityController.Instance.AddPlateNumber(ActivityController.GamePlateNumber);
 
         var states = Enum.GetValues<GameState>().Where(static state => StatePanel.Of(state) is { } panel && World.HasTemplate(panel.Path)).ToArray();
         foreach (var state in AroundRuns.Append(GameState.MENU)
@@ -84,9 +89,12 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
                     : AroundRuns.Contains(state) ? GameState.PAUSE : GameState.MENU);
                 // After a run, the menu needs a frame to restore the light of the models.
                 if (isAfterRun && Game.CurrentState == GameState.MENU) stage.Frame();
+                if (Game.CurrentState == GameState.MENU) Focus(Array.FindIndex(LanguagePanel.Languages, known => known.Code == language));
                 Open(state);
                 yield return ($"{state}", language, Game.GetPanel(state));
             }
+
+        foreach (var (screen, panel) in OpenRuns()) yield return (screen, languages[0], panel);
 
         foreach (var path in World.Templates.Except(states.Select(static state => StatePanel.Of(state)!.Value.Path))
             .Order().Where(path => path.StartsWith("Panel/", StringComparison.Ordinal) && isWanted(path)))
@@ -106,6 +114,54 @@ internal sealed class ScreenTour(Stage stage, Predicate<string> isWanted)
                 panel.Destroy();
                 stage.Frame();
             }
+    }
+
+    // Opens each level before its run, and with the countdown after a pause.
+    private IEnumerable<(string Screen, SceneObject? Panel)> OpenRuns()
+    {
+        foreach (var name in LevelSheets.InGame.Where(name => isWanted($"{name} {GameState.LEVEL_PICK}") && HasCourse(name)))
+        {
+            var driver = new Driver(stage, new());
+            var level = Enum.Parse<LevelInAppName>(name);
+            LevelUnlockController.Instance.UnlockLevel(level);
+            EnergyController.Instance!.AddEnergy(1);
+            MainPanel.Visit(level);
+            stage.Frame();
+            LevelsButtonsController.Instance!.StartLevel(GameMode.GameMode_Normal);
+            Settle();
+            if (Game.CurrentState == GameState.LevelBoxWindow) driver.Run(["key", "Escape"]);
+            // The game asks to try again if the files of a level cannot be read. The command `courses` reports the reason.
+            if (Game.CurrentState == GameState.QUESTION_POP_UP)
+            {
+                Game.ChangeState(GameState.MENU);
+                continue;
+            }
+
+            driver.Run(["until", "LEVEL_PICK"]);
+            Settle();
+            yield return ($"{name} {GameState.LEVEL_PICK}", null);
+
+            driver.Run(["steer"]);
+            for (var taps = 0; taps < MaxTaps && Game.CurrentState != GameState.GAMEPLAY; taps++)
+                foreach (var command in DriveScript.Read("click; wait 1")) driver.Run(command);
+            foreach (var command in DriveScript.Read("until GAMEPLAY; wait 2; key Escape; until PAUSE")) driver.Run(command);
+            Settle();
+            Game.GetPanel(GameState.PAUSE)!.Find<ResumeButton>()!.Clicked();
+            driver.Run(["wait", "0.7"]);
+            yield return ($"{name} {GameState.PAUSE}", null);
+            foreach (var command in DriveScript.Read("until GAMEPLAY; key Escape; until PAUSE; click PausePanel/Menu; until MENU")) driver.Run(command);
+            World.Find<ScriptedPlayer>()!.SceneObject.Destroy();
+            Settle();
+        }
+    }
+
+    private static bool HasCourse(string level) => File.Exists(ProjectFolder.Path("content", "levels", level, "scene.json"));
+
+    // Focuses another level for each language, because the screens have the colours of this level.
+    private static void Focus(int index)
+    {
+        var levels = LevelSheets.InGame;
+        MainPanel.Instance?.ShowLevel(Enum.Parse<LevelInAppName>(levels.ElementAt((index + 1) % levels.Count)), true);
     }
 
     private void Speak(string language)

@@ -14,7 +14,8 @@ public static class ScreensCommand
             screens RATE --language JA --pictures out      also saves a picture of each screen in each language and shape
 
         All of them, or those whose state or template contains a name, in all languages or one, at 9:16, 3:4, 16:9 and 21:9. Names texts without room,
-        controls that cover each other, and panels without a way for Enter or Esc: where, what, by how many units of the 1080 x 1920 page, for
+        controls that cover each other, texts that hardly differ from their background, parts that cover the line or the next corner, and panels
+        without a way for Enter or Esc. Each language has another level in focus, as its colours are those of the pages. Names where, what, by how many units of the 1080 x 1920 page, for
         example which text, and [languages] [shapes] if not all. Ends with 1 if there are any.
         """;
 
@@ -24,10 +25,17 @@ public static class ScreensCommand
     {
         var names = arguments.ToList();
         var pictures = Words.Take(names, "--pictures");
-        string[] languages = Words.Take(names, "--language") is { } language ? [language] : [];
+        string[] languages = Words.Take(names, "--language") is { } language ? [CodeOf(language)] : [];
         var faults = Check([.. names], pictures, languages);
         foreach (var fault in faults) Console.WriteLine(fault);
         return faults.Count == 0 ? 0 : 1;
+    }
+
+    private static string CodeOf(string language)
+    {
+        string[] codes = [.. LanguagePanel.Languages.Select(static known => known.Code)];
+        return Array.Find(codes, code => code.Equals(language, StringComparison.OrdinalIgnoreCase))
+            ?? throw new ToolException($"There is no language {language}. There are {string.Join(", ", codes)}.");
     }
 
     public static List<string> Check(string[] names, params string[] languages) => Check(names, null, languages);

@@ -32,6 +32,17 @@ public class MixedTextTests : InterfaceTest
         Assert.Equal("abc גבא\nוהד", Seen("אבג abc דהו", maxWidth: 160));
     }
 
+    [Theory]
+    [InlineData("今日のエネルギーを受け取る", 230, "今日の\nエネルギーを\n受け取る")]
+    [InlineData("進行状況を保存できません", 290, "進行状況を\n保存できません")]
+    [InlineData("不具合でご迷惑をおかけしました", 330, "不具合でご迷惑を\nおかけしました")]
+    [InlineData("ラッキーボックス", 100, "ラッキーボックス")]
+    public void JapaneseLinesEndBetweenWords(string text, int width, string seen)
+    {
+        Font.Language = "ja";
+        Assert.Equal(seen, Seen(text, width));
+    }
+
     [Fact]
     public void LettersJoinAndBracketsTurn()
     {

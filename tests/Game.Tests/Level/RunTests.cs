@@ -139,15 +139,23 @@ public class RunTests : RunTest
         }
     }
 
-    [Fact]
-    public void ALineThatDiesBeforeTheFinishDoesNotWin()
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    [InlineData(2, false)]
+    public void ALineThatDiesBeforeTheFinishDoesNotWin(float height, bool floats)
     {
         Show(new TestCourse().AddDiamond(8.6f));
         Play();
         Await(() => Line.GetPosition.Z > 8.2f * TestCourse.Depth, "The last section");
+        if (floats) Line.HeroStartedFloating(1.5f);
+        else Line.HeroObject.Transform.Position += new Vector3(0, height, 0);
+        Host.Step(2);
         Line.HeroObject.Kill(null);
         Host.RunFor(3);
-        Assert.Equal((0, false), (Level.DiamontsCollected, Level.IsCompleted));
+        Assert.False(Level.IsCompleted);
+        // Only a head that dies in the air moves on, and can take the diamond when it lands.
+        if (height == 0) Assert.Equal(0, Level.DiamontsCollected);
     }
 
     [Fact]

@@ -17,6 +17,8 @@ public class RaisedPathTests : RunTest
             Assert.True(Host.RunUntil(() => Line.GetPosition.Z > 2.4f * TestCourse.Depth, 10));
             Assert.Equal(Top + 0.5f, Line.GetPosition.Y, 0.05f);
             Assert.True(Line.IsFloating);
+            Assert.All(Line.LiveLines.Children.Select(static piece => piece.Get<LineContainer>()!).Where(static piece => piece.Length > 1),
+                static piece => Assert.True(piece.Box.IsActive));
             Assert.True(Host.RunUntil(() => Line.GetPosition.Z > 3.8f * TestCourse.Depth, 10));
             Assert.Equal(0.5f, Line.GetPosition.Y, 0.05f);
             Assert.False(Line.IsFloating);

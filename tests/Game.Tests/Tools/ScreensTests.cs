@@ -52,9 +52,38 @@ public class ScreenCheckTests : GameTest
         Assert.Equal(["is hidden by a model"], Run());
     }
 
+    [Fact]
+    public void NamesTextsThatHardlyDifferFromTheirBackground()
+    {
+        var box = page.AddBox("Box", new(0.3f, 0.3f, 0.3f)).Sized(900, 900).SceneObject;
+        box.AddLabel("Grey on grey", color: new(0.5f, 0.5f, 0.5f)).At(UiKit.Top, 0, -100);
+        box.AddLabel("White on grey").At(UiKit.Bottom, 0, 100);
+        Assert.Equal(["hardly differs from its background"], Run());
+    }
+
     private string[] Run()
     {
         Host.Step();
         return [.. ScreenCheck.Run().Select(static fault => fault.What)];
+    }
+}
+
+/// <summary>Tests that the check of the screens protects the view of the line.</summary>
+public class ScreenCheckLineTests : RunTest
+{
+    [Fact]
+    public void NamesWhatCoversTheLineBeforeARun()
+    {
+        Show(new TestCourse());
+        var camera = World.Add(new("Camera") { Tag = "MainCamera" }).Add<Camera>();
+        camera.Transform.Position = Line.GetPosition + new Vector3(0, 30, -30);
+        camera.Transform.LocalEulerAngles = new(45, 0, 0);
+        var page = World.Add(MakeCanvas());
+        var box = page.AddBox("Box", Color.Black).Sized(100, 100);
+        Host.Step();
+        Assert.Equal(["covers the line"], ScreenCheck.Run().Select(static fault => fault.What));
+        box.At(UiKit.Bottom, 0, 100);
+        Host.Step();
+        Assert.Empty(ScreenCheck.Run());
     }
 }

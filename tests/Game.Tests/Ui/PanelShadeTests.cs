@@ -3,7 +3,7 @@ namespace Segno.Game.Tests;
 public class PanelShadeTests : StoryTest
 {
     [Fact]
-    public void APanelLeavesItsShadeBeforeAnyPictureWithoutItIsDrawn()
+    public void APanelFadesOutInsteadOfVanishing()
     {
         Start();
         Click("OK");
@@ -12,6 +12,11 @@ public class PanelShadeTests : StoryTest
         GameController.Instance.ChangeState(GameState.SETTINGS);
         Host.RunFor(1);
         GameController.Instance.Back();
-        Assert.True(World.Find<PanelShade.Afterglow>()!.SceneObject.Get<Gradient>()!.Color.A > 0.9f);
+        var afterglow = World.Find<PanelShade.Afterglow>()!.SceneObject;
+        Assert.True(afterglow.Get<Gradient>()!.Color.A > 0.9f);
+        var content = afterglow.Find<Echo>()!;
+        Assert.Equal((1, false), (content.Color.A, content.IsEmpty));
+        Host.RunFor(0.5);
+        Assert.True(content.IsEmpty);
     }
 }

@@ -24,6 +24,9 @@ public static class Style
     public const float Normal = 0.32f;
     public const float Slow = 0.6f;
 
+    /// <summary>The least contrast between a small text and its background.</summary>
+    public const float MinContrast = 4.5f;
+
     /// <summary>The usual easing of animations: a fast start and a soft end.</summary>
     public const Ease Landing = Ease.OutCubic;
 
@@ -45,8 +48,11 @@ public static class Style
     /// <summary>The colour of the empty part of progress bars.</summary>
     public static Color Track => Color.White.WithAlpha(0.2f);
 
-    /// <summary>The accent colour of the interface, which depends on the level in focus.</summary>
-    public static Color Accent => MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f);
+    /// <summary>The accent colour of the interface, which depends on the level in focus. It is light enough for texts in the colour `Ink`.</summary>
+    public static Color Accent => Lighten(MenuColorSetAnimator.Instance.CurrentSet?.GetColor(MenuItem.Image) ?? new(1, 0.78f, 0.4f), Ink);
+
+    /// <summary>The accent colour for texts. It is lighter than `Accent` where small texts on `Surface` would be hard to read.</summary>
+    public static Color AccentText => Lighten(Accent, Surface);
 
     // The colours of collectable items, which are the same on every screen.
     public static Color Crown => new(1, 0.82f, 0.36f);
@@ -64,4 +70,15 @@ public static class Style
         Icon.Diamond => Diamond,
         _ => Text,
     };
+
+    // Mixes a colour with white until it differs enough from the dark colour `other`.
+    private static Color Lighten(Color color, Color other)
+    {
+        const int steps = 20;
+        var step = 0;
+        while (step < steps && Contrast.Between(Mix(step), other) < MinContrast) step++;
+        return Mix(step);
+
+        Color Mix(int part) => Color.Lerp(color, Color.White.WithAlpha(color.A), (float)part / steps);
+    }
 }

@@ -150,8 +150,8 @@ public sealed class Hero : Component, IContactListener
     }
 
     /// <summary>
-    /// Ends the run, unless an instant revival saves the line. If `obstacle` is null, for example after a fall, no cubes are shown. A head on the ground
-    /// stops there.
+    /// Ends the run, unless an instant revival saves the line. If `obstacle` is null, for example after a fall, no cubes are shown. A head that is on the
+    /// ground or floats stops there.
     /// </summary>
     public void Kill(SceneObject? obstacle)
     {
@@ -162,7 +162,9 @@ public sealed class Hero : Component, IContactListener
             SoundCenter.Instance?.PlaySound("Collision", Transform.Position);
         }
 
-        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is { IsPlaying: true }) HasFallen = obstacle == null && !IsTouchingBackground;
+        // A floating head cannot fall.
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is { IsPlaying: true })
+            HasFallen = obstacle == null && !IsTouchingBackground && GameCharacter.Instance is not { IsFloating: true };
         // A head that ran on could still take diamonds and reach the finish, and the lost run would count as won.
         if (obstacle != null || !HasFallen) ResetRigidBody();
         KilledBy = obstacle;

@@ -33,10 +33,16 @@ public sealed class Serpent : Component
         for (var i = 0; i < pieces.Count; i++)
         {
             var piece = pieces[i];
-            piece.IsActive = way != null;
-            if (way == null) continue;
+            if (way == null)
+            {
+                piece.IsActive = false;
+                continue;
+            }
+
             var (place, rotation) = way.At(lastTime, i * apart);
-            piece.Transform.SetPose(way.Transform.ToWorld(place), way.Transform.Rotation * rotation);
+            var position = way.Transform.ToWorld(place);
+            piece.IsActive = position.Y >= way.lowest;
+            if (piece.IsActive) piece.Transform.SetPose(position, way.Transform.Rotation * rotation);
         }
     }
 

@@ -30,6 +30,15 @@ public sealed class SerpentWay : Component
     [Authored] public float swellLength = 16;
     [Authored] public float swellTime = 1;
 
+    /// <summary>Pieces below this height in the world are hidden, for example because they are under water.</summary>
+    [Authored] public float lowest = float.MinValue;
+
+    /// <summary>Whether the neck twists so that the face is upright, whatever bends the path has.</summary>
+    [Authored] public bool isUpright;
+
+    /// <summary>Whether the head keeps its speed between two of its times.</summary>
+    [Authored] public bool isEven;
+
     public bool Covers(float time) => time >= times[0] && time < times[^1];
 
     /// <summary>Position and rotation of the body at a distance of `behind` units from the head.</summary>
@@ -38,7 +47,8 @@ public sealed class SerpentWay : Component
         if (line.Count == 0) Measure();
         var head = HeadAt(time);
         var (place, back) = Find(head - behind);
-        var way = Find(head - behind + 1).Place - Find(head - behind - 1).Place;
+        var way = WayAt(head - behind);
+        if (isUpright && behind < Neck) back = Vector3.Transform(back, Quaternion.CreateFromAxisAngle(Vector3.Normalize(way), TwistAt(head) * (1 - behind / Neck)));
         if (swell == 0) return (place, Maths.LookRotation(way, back));
         way.Y += Rise(behind - 1) - Rise(behind + 1);
         place.Y += Rise(behind);
@@ -48,12 +58,24 @@ public sealed class SerpentWay : Component
             swell * Math.Clamp(behind / Neck, 0, 1) * MathF.Sin(MathF.Tau * (behind / swellLength - (time - times[0]) / swellTime));
     }
 
+    private Vector3 WayAt(float distance) => Find(distance + 1).Place - Find(distance - 1).Place;
+
+    // Returns the angle in radians by which the back would have to turn around the path to point upwards. A vertical path needs no turn.
+    private float TwistAt(float distance)
+    {
+        var way = Vector3.Normalize(WayAt(distance));
+        var back = Find(distance).Back;
+        var angle = MathF.Atan2(Vector3.Dot(Vector3.Cross(back, Vector3.UnitY), way), Vector3.Dot(back, Vector3.UnitY));
+        return angle * Math.Clamp(4 * (1 - MathF.Abs(way.Y)), 0, 1);
+    }
+
     private float HeadAt(float time)
     {
         var next = 1;
         while (next < times.Length - 1 && times[next] <= time) next++;
         var share = Math.Clamp((time - times[next - 1]) / (times[next] - times[next - 1]), 0, 1);
-        return float.Lerp(Distance(heads[next - 1]), Distance(heads[next]), share * share * (3 - 2 * share));
+        if (!isEven) share *= share * (3 - 2 * share);
+        return float.Lerp(Distance(heads[next - 1]), Distance(heads[next]), share);
     }
 
     private float Distance(float place)

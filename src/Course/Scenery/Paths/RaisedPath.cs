@@ -57,8 +57,22 @@ public sealed class RaisedPath : Component
 
         if (surface is not { } height || line.IsJumping || line.IsCarried) return;
         if (place.Y < height + HeadHeight - FallDepth && !InstantRevivalController.IsSteering) return;
+        Catch(line, height);
+    }
+
+    private void Catch(GameCharacter line, float height)
+    {
         rider = line;
+        // The line hides the last piece of its tail when it begins to float. On the way to this path, the piece has to stay.
+        var last = line.LiveLines.Children.Count > 0 ? line.LiveLines.Children[^1].Get<LineContainer>() : null;
+        var isSeen = last != null && last.Box.IsActive;
         line.HeroStartedFloating(height + HeadHeight);
+        if (last != null)
+        {
+            last.StopLine();
+            last.Box.IsActive = isSeen;
+        }
+
         BeginPiece(line);
     }
 
@@ -81,7 +95,7 @@ public sealed class RaisedPath : Component
         var head = line.HeroObject.Transform;
         head.Position = head.Position with { Y = height + HeadHeight };
         if (line.direction != pieceDirection || (piece != null && piece.Length > PieceLength)) BeginPiece(line);
-        StretchPiece(head);
+        StretchPiece(EndAt(head));
     }
 
     private void Release(GameCharacter line)
@@ -95,7 +109,9 @@ public sealed class RaisedPath : Component
 
     private void BeginPiece(GameCharacter line)
     {
-        if (piece != null) StretchPiece(line.HeroObject.Transform);
+        // On a straight part, the piece ends slightly behind the beginning of the next one. At a turn, it fills the corner.
+        var overlap = line.direction == pieceDirection ? 0.1f : 1;
+        if (piece != null) StretchPiece(Vector3.Lerp(line.GetPosition, EndAt(line.HeroObject.Transform), overlap));
         pieceDirection = line.direction;
         piece = line.HaveTail ? LineTail.FindNext(line.LinePool, line.LiveLines) : null;
         if (piece == null) return;
@@ -104,14 +120,15 @@ public sealed class RaisedPath : Component
         piece.Transform.Position = line.GetPosition;
         if (tailTime > 0) laid.Enqueue((piece, Clock.Time, line.GetPosition));
         piece.StartLine(line.HeroObject.Transform, pieceDirection);
-        StretchPiece(line.HeroObject.Transform);
+        StretchPiece(EndAt(line.HeroObject.Transform));
     }
 
-    // Lets the piece of the tail reach to the head, up or down the slope.
-    private void StretchPiece(Transform head)
+    private Vector3 EndAt(Transform head) => piece == null ? head.Position : head.ToWorld(piece.BoxScaleHeadOffset);
+
+    // Lets the piece of the tail reach to a point, up or down the slope.
+    private void StretchPiece(Vector3 end)
     {
         if (piece == null) return;
-        var end = head.ToWorld(piece.BoxScaleHeadOffset);
         var way = end - piece.Transform.Position;
         var level = (way with { Y = 0 }).Length();
         if (level > 0.01f)

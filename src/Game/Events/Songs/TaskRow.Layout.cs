@@ -40,8 +40,8 @@ public abstract partial class TaskRow
             item.info = row.AddLabel("", 40, bold: true).Sized(width - TextPlace - ButtonWidth - 80, InfoHeight).AtStart(TextPlace, LinePlace);
             item.counts = row.AddRow(20).AtStart(TextPlace, -LinePlace).SceneObject;
             item.num = item.counts.AddLabel("", Style.Small, color: Style.QuietText);
-            item.counts.AddIcon(item.Piece, 36, Style.Accent);
-            item.reward = item.counts.AddLabel("", Style.Small, bold: true, Style.Accent);
+            item.counts.AddIcon(item.Piece, 36, Style.AccentText);
+            item.reward = item.counts.AddLabel("", Style.Small, bold: true, Style.AccentText);
         });
     }
 

@@ -7,6 +7,9 @@ public sealed class HintTapField : HintPart
     // The decrease of the mark's opacity per frame during a flash.
     private const float FlashFade = 0.03f;
 
+    // The largest horizontal distance in world units between this mark and a vehicle that turns here. Marks on other ways are farther away.
+    private const float VehicleReach = 5;
+
     private Vector3 startScale;
     private Color startColor;
     private SpriteRenderer spRenderer = null!;
@@ -72,8 +75,10 @@ public sealed class HintTapField : HintPart
             return;
         }
 
-        // A vehicle does not carry the line exactly through the corner. Calculate the distance from the time instead.
-        var distance = line.IsCarried ? Math.Abs(time - triggerTime) * Hero.SPEED : Vector3.Distance(Transform.Position, line.GetPosition);
+        var away = Transform.Position - line.GetPosition;
+        // A vehicle carries the line near the corner, but not exactly through it. Calculate the distance from the time instead.
+        var isAtVehicle = line.IsCarried && (away with { Y = 0 }).Length() < VehicleReach;
+        var distance = isAtVehicle ? Math.Abs(time - triggerTime) * Hero.SPEED : away.Length();
         if (!LevelsController.IsScoreMode)
         {
             if (distance <= triggerTapDistance) Flash(GoodTapSprite);

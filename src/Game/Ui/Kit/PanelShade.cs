@@ -74,12 +74,15 @@ public sealed class PanelShade : Component
         seenAlpha = 0;
     }
 
-    /// <summary>Fades out the background of a panel that was closed.</summary>
+    /// <summary>Fades out a panel that was closed: its background, and faster its content.</summary>
     public sealed class Afterglow : Component
     {
         private Gradient colors = null!;
         private Facets land = null!;
+        private Echo content = null!;
         private Tween? fade;
+        private Tween? contentFade;
+        private long keptIn;
 
         internal static void Make(SceneObject parent)
         {
@@ -92,6 +95,7 @@ public sealed class PanelShade : Component
                 gradient.TakesTouches = false;
             });
             root.Add<Facets>(static facets => facets.TakesTouches = false);
+            root.AddNode("Content").Add<Echo>(static echo => echo.TakesTouches = false);
             root.Add<Afterglow>();
         }
 
@@ -105,7 +109,25 @@ public sealed class PanelShade : Component
             fade = Tween.Alpha(this, colors, 0, Style.Normal).SetRealTime();
         }
 
-        protected override void Awake() => (colors, land) = (SceneObject.Get<Gradient>()!, SceneObject.Get<Facets>()!);
+        /// <summary>Fades out the content of a panel that is about to close. Without this, the screen would be empty until the next panel has faded in.</summary>
+        internal void Keep(SceneObject panel)
+        {
+            contentFade?.Kill();
+            // Several panels can close in one frame.
+            if (keptIn != Clock.FrameCount) content.Clear();
+            keptIn = Clock.FrameCount;
+            content.Color = Color.White;
+            foreach (var part in panel.Children)
+                if (part.Get<PanelShade>() == null) content.Keep(part);
+            contentFade = Tween.Alpha(this, content, 0, Style.Quick).SetRealTime().OnComplete(content.Clear);
+        }
+
+        protected override void Awake()
+        {
+            colors = SceneObject.Get<Gradient>()!;
+            land = SceneObject.Get<Facets>()!;
+            content = SceneObject.Find<Echo>()!;
+        }
 
         protected override void LateUpdate() => land.Color = colors.Color;
     }

@@ -99,20 +99,24 @@ public static class UiKit
     {
         var hint = main
             ? parent.AddBlock("Hint", 700, 148, Style.Accent, isHigh: true).At(Bottom, 0, 130)
-            : parent.AddPill("Hint", 640, 112, Style.Glass).At(Bottom, 0, 260);
+            : parent.AddPill("Hint", 640, 112, Style.Glass).At(Bottom, 0, 110);
         hint.TakesTouches = false;
-        var label = hint.SceneObject.AddLabel(text, main ? 60 : Style.Body, bold: true, main ? Style.Ink : Style.Text).Within(main ? 600 : 560);
         if (!main)
         {
-            label.SceneObject.Add<Breathing>();
+            hint.SceneObject.AddLabel(text, Style.Body, bold: true).Within(560).SceneObject.Add<Breathing>();
             return hint.SceneObject;
         }
 
-        var fade = label.SceneObject.Add<CanvasGroup>();
-        label.SceneObject.Add<TapToStart>(invitation =>
+        // A hand taps beside the text: it lifts and fades, and comes down again.
+        var row = hint.SceneObject.AddRow(24).SceneObject;
+        var place = row.AddNode("HandPlace");
+        place.RectTransform.Size = new(76, 90);
+        var hand = place.AddPicture("hand", 90, 90, Style.Ink).SceneObject;
+        row.AddLabel(text, 60, bold: true, Style.Ink).Within(530);
+        hand.Add<TapToStart>(invitation =>
         {
-            invitation.RectT = label.SceneObject.RectTransform;
-            invitation.CanvasG = fade;
+            invitation.RectT = hand.RectTransform;
+            invitation.CanvasG = hand.Add<CanvasGroup>();
             invitation.upY = 24;
             invitation.speed = 0.4f;
         });

@@ -33,23 +33,23 @@ internal sealed partial class AllAboutUsCourse
     private SceneObject Speaker(float size, IEnumerable<PlayedNote> notes)
     {
         var piece = new SceneObject("Speaker");
-        Disc(piece, 0.06f, 2, paints.Parts.Metal);
-        Disc(piece, 0.09f, 1.86f, paints.Parts.Ink);
+        Disc(piece, 0.105f, 2, paints.Parts.Metal);
+        Disc(piece, 0.13f, 1.86f, paints.Parts.Ink);
         var played = notes.ToList();
         var light = piece.Part("Light", default).Answers(played, static ring =>
         {
             ring.stretch = new(1.2f, 1, 1.2f);
             (ring.attack, ring.release) = (0.08f, 0.4f);
         });
-        Disc(light, 0.12f, 1.46f, paints.Parts.Fire);
+        Disc(light, 0.15f, 1.46f, paints.Parts.Fire);
         var cone = piece.Part("Cone", default).Answers(played, cone =>
         {
             cone.move = new(0, 0.12f * size, 0);
             (cone.attack, cone.release) = (0.08f, 0.3f);
         });
-        Disc(cone, 0.16f, 1.42f, paints.Parts.Case);
-        Disc(cone, 0.2f, 1.1f, paints.Can);
-        Disc(cone, 0.24f, 0.78f, paints.Parts.Heart);
+        Disc(cone, 0.18f, 1.42f, paints.Parts.Case);
+        Disc(cone, 0.22f, 1.1f, paints.Can);
+        Disc(cone, 0.26f, 0.78f, paints.Parts.Heart);
         cone.Solid("Sphere 16", new(0, 0.2f, 0), new Vector3(0.62f, 0.3f, 0.62f) * size, paints.Parts.Case);
         return piece;
 

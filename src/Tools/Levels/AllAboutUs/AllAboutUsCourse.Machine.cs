@@ -23,7 +23,8 @@ internal sealed partial class AllAboutUsCourse
     {
         for (var i = 0; i < played.Length; i++)
         {
-            played[i] = [SendCurrent(i)];
+            if (IsOnFaders(course.Song.Taps[i])) continue;
+            played[i].Add(SendCurrent(i));
             if (IsOnRecord(course.Song.Taps[i])) continue;
             if (!IsCrowded(i) || i % 2 == 0) PlaceKey(i);
             if (i % 2 == 1 && course.PhraseAt(course.Song.Taps[i]) > 2) LightValve(i);
@@ -58,7 +59,9 @@ internal sealed partial class AllAboutUsCourse
     {
         var play = way.Part("Play", default);
         play.Part("Current", default).Solid("Cube", new(0, 0, length / 2), new(width, 0.04f, length + width), paints.Current);
-        return play.Waits(0.24f, ("Current", "IsActive", [(0, 0), (0.01f, 1), (0.24f, 1)]), ("Current", "LocalScale.Z", [(0, 0.02f), (0.22f, 1)]));
+        // The light goes back when the line has passed, so that a run from a crown finds the same path.
+        return play.Waits(3, ("Current", "IsActive", [(0, 0), (0.01f, 1), (2.95f, 1), (2.96f, 0)]),
+            ("Current", "LocalScale.Z", [(0, 0.02f), (0.22f, 1), (2.6f, 1), (2.95f, 0.02f)]));
     }
 
     // Places a valve, switch or similar part beyond the corner at tap `i`, if there is room.
@@ -134,7 +137,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var time in Enumerable.Range(1, course.Song.Phrases.Length - 1)
             .SelectMany(phrase => new[] { course.Phrase(phrase + 1) + 3, (course.Phrase(phrase + 1) + course.PhraseEnd(phrase + 1)) / 2 + 3 }))
         {
-            if (IsOnRecord(time)) continue;
+            if (IsOnRecord(time) || time > course.Song.End - 6) continue;
             var middle = course.On(Math.Min(time, course.Song.End)).Straight.Up(-Depth);
             var reels = new List<Vector3>();
             foreach (var side in new[] { -1, 1 })

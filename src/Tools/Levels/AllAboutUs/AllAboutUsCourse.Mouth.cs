@@ -10,27 +10,40 @@ internal sealed partial class AllAboutUsCourse
     // The position and the size of the robot's head. The face is `FaceAhead` units beyond the finish.
     private const float FaceAhead = 6.2f, HeadDepth = 6, HeadHalf = 9.5f, HeadHeight = 17;
 
+    // The direction in which the line approaches the mouth, in degrees to the left.
+    private const float MouthSide = 13;
+
     // Half the width of the throat, and its height.
     private const float Throat = 2.1f, ThroatTop = 5.2f;
 
     private void KeepTheMouthFree()
     {
         var end = course.On(course.Song.End).Place with { Y = -Depth };
-        for (var x = -12; x <= 12; x += 4)
-            for (var z = 7; z <= 15; z += 4) course.TryTake(end + new Vector3(x, 0, z), 3, 0);
+        for (var x = -20; x <= 20; x += 5)
+            for (var z = -6; z <= 16; z += 5) course.KeepFree(end + new Vector3(x, 0, z), 3, course.Song.End);
+        for (var z = -52; z < -6; z += 5) course.KeepFree(end + new Vector3(0, 0, z), 8, course.Song.End);
     }
 
     private void OpenTheMouth()
     {
-        var (comes, opens, cheers) = (course.Bar(46), course.Bar(46.2), course.Bar(47));
+        const float size = 1.33f, near = 13;
+        var (comes, opens, cheers) = (course.Bar(44.7), course.Bar(45.1), course.Bar(47));
         var mouth = new SceneObject("Mouth", course.Root);
-        mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(0, -Depth, FaceAhead);
-        // The head rises out of the ground.
-        var head = mouth.Part("Comes up", default).Rises(comes, new(0, -HeadHeight - 8, 0), 0.6f);
+        mouth.Add<Landmark>();
+        mouth.Transform.LocalPosition = course.On(course.Song.End).Place + new Vector3(0.3f, -Depth, FaceAhead);
+        mouth.Transform.LocalEulerAngles = new(0, -MouthSide, 0);
+        // The head rises out of the ground and backs away until the line arrives.
+        var place = mouth.Part("Backs away", default).Rises(comes + 0.6, new(0, 0, -near), (float)(course.Song.End - comes) - 1.2f, Ease.InOutSine);
+        place.Transform.LocalScale = new(size);
+        double[] gulps = [course.Song.End + 0.7, course.Song.End + 1.2];
+        var head = place.Part("Swallows", default).Answers(gulps.Select(static time => new PlayedNote(time, 60, 1)),
+                static gulp => (gulp.stretch, gulp.attack, gulp.release) = (new(1.07f, 0.9f, 1.05f), 0.12f, 0.4f))
+            .Part("Comes up", default).Rises(comes, new(0, -HeadHeight - 8, 0), 0.6f);
         var body = head.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         AddArch(body, HeadHalf, HeadHeight, Throat, ThroatTop, 0, HeadDepth, paints.Parts.Case, isSquare: true);
-        body.Solid("Quad", new(0, ThroatTop / 2, -0.02f), new(2 * Throat + 0.4f, ThroatTop + 0.4f, 1), paints.Parts.Fire);
+        AddArch(body, HeadHalf - 1.1f, HeadHeight - 1.1f, Throat, ThroatTop, -0.04f, 0.06f, paints.Parts.Ink, isSquare: true);
+        body.Solid("Quad", new(0, ThroatTop / 2, -0.05f), new(2 * Throat + 0.4f, ThroatTop + 0.4f, 1), LightTheThroat(opens));
         body.Solid("Cube", new(0, HeadHeight + 0.5f, HeadDepth / 2), new(2 * HeadHalf + 2.4f, 1.6f, 2.4f), paints.Parts.Alarm);
         foreach (var side in new[] { -1, 1 })
         {
@@ -53,8 +66,44 @@ internal sealed partial class AllAboutUsCourse
         }
 
         AddEyes(head, opens, cheers);
+        PutOutTheTongue(opens + 1.5 * course.Beat);
         RaiseTheFists(head, cheers);
         head.Part("Light", default).Grows(opens, 0.5f).Glow(new(0, 0.2f, -5), 30, paints.Parts.Light, paints.Parts.Glow with { A = 0.55f }, tilt: 90);
+    }
+
+    // The tongue unrolls on the ground towards the player. The last part of the path lies on it.
+    private void PutOutTheTongue(double time)
+    {
+        const float width = 10.5f, thick = 0.55f;
+        const double seconds = 3.6, step = 0.3;
+        var origin = course.On(course.Song.End).Place + new Vector3(0, -Depth, FaceAhead);
+        List<Vector3> spine = [];
+        for (var back = 0.0; back <= seconds; back += step)
+        {
+            var there = course.Song.End - back;
+            // The tip is round.
+            var narrow = MathF.Sqrt(Math.Max(1 - MathF.Pow((float)Math.Max(back - seconds + 0.6, 0) / 0.62f, 2), 0));
+            spine.Add(new(course.Way.MeanX(there, 8, 0.15) - origin.X, CourseWay.Ahead(there) - origin.Z, width * narrow));
+        }
+
+        spine.Insert(0, new(spine[0].X, 1, width));
+        var tongue = course.Root.Part("Tongue", origin + new Vector3(0, 0.1f, 0)).Flows(time, 1.1f, ease: Ease.OutBack);
+        tongue.Sheet(Ink.Stroke([.. spine]), default, 1, thick, paints.Tongue);
+        tongue.Sheet(Ink.Stroke([.. spine.SkipLast(2).Select(static place => place with { Z = 0.5f })]), new(0, thick, 0), 1, 0.03f, paints.Wine);
+    }
+
+    // Returns the material of the throat, which glows and fades with the beat.
+    private Material LightTheThroat(double time)
+    {
+        var material = new Material(Shaders.Unlit, "Throat") { Color = Palette.Read("#FFD23C") };
+        var pulse = course.Root.Part("Pulse", default).Add<HeartbeatBackground>(pulse =>
+        {
+            pulse.bgMat = material;
+            pulse.targetColor = Palette.Read("#FF7A1C");
+            pulse.animTime = course.Beat;
+        });
+        course.Root.Calls(time, pulse, nameof(pulse.AnimateColor), nameof(pulse.ResetColor));
+        return material;
     }
 
     // The fists rise behind the head and swing with the beat.

@@ -48,15 +48,8 @@ internal sealed partial class AllAboutUsCourse
         label.Add<StaticObjectsContainer>();
         Disc(label, default, LabelRadius, 0.66f, paints.Rose);
         Disc(label, default, LabelRadius - 0.7f, 0.74f, paints.Wine);
-        Disc(label, default, 1, 0.9f, paints.Rose);
-        var print = label.Part("Print", new(0, 0.82f, 0), new(90, 0, 0));
-        print.Transform.LocalScale = new(0.68f, 0.68f, 1);
-        print.Board("-5.4,6.4 6.6,9.4 6.6,5.8 -5.4,2.8", default, 1, 1, 0.001f, paints.Rose);
-        foreach (var (x, y) in new[] { (-4.9f, -8f), (6.1f, -5) })
-        {
-            print.Solid("Cube", new(x, y + 6, 0), new(1.1f, 12, 0.001f), paints.Rose);
-            print.Part("Head", new(x - 1.9f, y, 0), new(0, 0, 20)).Solid("Cylinder 20", default, new(5.6f, 0.001f, 4), paints.Rose, new(90, 0, 0));
-        }
+        Disc(label, default, 2, 0.9f, paints.Rose);
+        LayTheDanceFloor(label, from + 2 * course.Beat);
 
         // Dots on the edge of the platter make its rotation visible.
         var dots = turns.Part("Dots", default);
@@ -67,19 +60,20 @@ internal sealed partial class AllAboutUsCourse
         Dance(turns, from + LabelDelay + 0.4);
         SurroundWithSound(player, middle, from, to);
         AddMargins(player, middle, from, to);
-
-        static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
-            .Select(static i => Maths.Radians * (i * 359.9f / 72))
-            .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
     }
 
-    // Turns the record back and forth whenever everybody plays the first notes of the tune and stops.
+    // A narrow gap remains between both ends of the ring, because an outline must not touch itself.
+    private static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
+        .Select(i => Maths.Radians * (i * (360 - 5 / radius) / 72))
+        .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
+
+    // The piano pulls the record back on the first beat of a bar, and the brass pulls it forth on the third one.
     private SceneObject Scratch(SceneObject record)
     {
         const float angle = 34;
-        foreach (var bar in new[] { 29, 31, 33, 34, 35 })
+        foreach (var bar in new[] { 30, 32, 34 })
             record = record.Part("Back", default).Ticks(course.Bar(bar), 0.6f * course.Beat, 1, new(0, -angle, 0), Ease.OutQuad)
-                .Part("Forth", default).Ticks(course.Bar(bar) + course.Beat, course.Beat / 2, 1, new(0, angle, 0), Ease.OutQuad);
+                .Part("Forth", default).Ticks(course.Bar(bar) + 2 * course.Beat, course.Beat / 2, 1, new(0, angle, 0), Ease.OutQuad);
         return record;
     }
 
@@ -90,8 +84,8 @@ internal sealed partial class AllAboutUsCourse
         var (from, to) = (course.Bar(25), course.Phrase(5) - 0.1);
         var beside = new SceneObject("Beside the line", course.Root);
         beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
-        var record = beside.Part("Place", new(-13, radius, 17)).Part("Leaps", default).Leaves(to, new(10, 56, 20), 0.7f)
-            .Part("Rolls in", default, new(0, -48, 0)).Comes(from - 0.4, new(-14, 0, -46), 1.6f, Ease.OutCubic)
+        var record = beside.Part("Place", new(25, radius, 30)).Part("Leaps", default).Leaves(to - 0.4, new(10, 86, 20), 0.7f)
+            .Part("Rolls in", default, new(0, 24, 0)).Comes(from - 0.4, new(40, 0, 10), 1.6f, Ease.OutCubic)
             .Part("Bounces", default).Answers(course.Song.Played("bass").Where(note => note.Time > from && note.Time < to),
                 static bounces => (bounces.move, bounces.attack, bounces.release) = (new(0, 1.5f, 0), 0.08f, 0.4f))
             .Part("Rolls", default).Ticks(from - 0.4, course.Beat, 22, new(0, 0, -60), Ease.Linear);

@@ -11,9 +11,7 @@ internal sealed partial class AllAboutUsCourse
     private const float StageAway = 50;
     private const float StageSize = 4.4f;
 
-    // The offset of the dancing robot to the left, in world units.
-    private const float DanceSide = 12;
-    private const string Smile = "-0.42,0.12 -0.22,-0.08 0,-0.14 0.22,-0.08 0.42,0.12 0.32,0.15 0.17,0.01 0,-0.03 -0.17,0.01 -0.32,0.15";
+    private const string SmileShape = "-0.42,0.12 -0.22,-0.08 0,-0.14 0.22,-0.08 0.42,0.12 0.32,0.15 0.17,0.01 0,-0.03 -0.17,0.01 -0.32,0.15";
 
     private void SetTheStage()
     {
@@ -24,23 +22,23 @@ internal sealed partial class AllAboutUsCourse
         RaiseBars(wall.Part("Bars", default).Leaves(course.Song.End + 1.6, new(0, -30, 0), 1.4f)
             .Part("Sink", default).Floats(course.Phrase(5) - 0.2, 0.5f, 1, new(0, -60, 0))
             .Part("Rise", default).Floats(course.Phrase(6) + 0.1, 0.8f, 1, new(0, 60, 0)));
+        RaiseTheSun(wall);
         PlayTheCassette(wall);
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
-        var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
+        var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 0, 60), new(0, -Depth - 0.5f, StageAway)));
         // After the finish, the stage no longer follows the line.
         var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
-        // The robot changes its position with the phrases.
-        var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 1, 1.3f, 1, new(-60, 0, 0), Ease.InQuad)
-            .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(60, 0, 0)).Part("Dances there", default).Floats(course.Phrase(4) + 0.5, 2.5f, 1, new(-DanceSide, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 1.2, 1.6f, 1, new(DanceSide, -40, 60))
-            .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 40, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
-            .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(4) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
+        // The desk waits below the ground while the cassette and the walking robot lead the line.
+        var desk = stage.Part("Sinks", default).Floats(course.Phrase(3) - 1, 0.9f, 1, new(0, -60, 0), Ease.InQuad)
+            // Behind the camera, the desk is not drawn.
+            .Part("Hides", default).Floats(course.Phrase(3) + 0.6, 0.1f, 1, new(0, 0, -260)).Part("Returns", default).Floats(course.Phrase(6) - 1.6, 0.1f, 1, new(0, 0, 260))
+            .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.4f, 1, new(0, 60, 0))
+            .Part("Desk", new(0, 0, -14)).Floats(course.Phrase(2) - 0.5, 3, 1, new(0, 0, 8)).Part("Near again", default).Floats(course.Phrase(5), 1, 1, new(0, 0, -8))
             .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f))
-            .Part("Makes way", default).Floats(course.Bar(45.5), 2 * course.Beat, 1, new(0, 0, 12))
-            // After the finish, the wall moves together with the camera. The stage moves as well, because the wall would hide the stage otherwise.
-            .Part("Follows the camera", default).Floats(course.Song.End - 0.2, 1, 1, new(0, 0, -22), Ease.OutQuad);
+            .Part("Makes way for the mouth", default).Floats(course.Bar(44.2), 1.1f, 1, new(0, -70, 0), Ease.InQuad);
         var body = desk.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
@@ -59,16 +57,18 @@ internal sealed partial class AllAboutUsCourse
 
         var robot = Robot.Build(StageSize, paints.Parts, out var left, out var right);
         BowDown(desk, robot);
-        Touches.PlayInTurn(course, [[left, needles[0]], [right, needles[1]]]);
+        var walker = LeapOver(out var walkerLeft, out var walkerRight);
+        Touches.PlayInTurn(course, [[left, needles[0], walkerLeft], [right, needles[1], walkerRight]]);
         WarmUp(desk, body);
         Lead(robot.Get<RoboController>()!);
+        Lead(walker);
     }
 
     // A spotlight on the ground moves with the line.
     private void FollowWithLight()
     {
         var light = new SceneObject("Spotlight", course.Root);
-        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(3, 60, 60), new(0, -Depth - 0.39f, 9)));
+        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(3, 0, 60), new(0, -Depth - 0.39f, 9)));
         light.Part("Beats", default).Beats(0, 2 * course.Beat, (int)(course.Song.End / course.Beat / 2), new(1.14f, 1, 1.14f))
             .Glow(default, 52, paints.Spot, tilt: 90);
     }
@@ -77,7 +77,7 @@ internal sealed partial class AllAboutUsCourse
     private void SwingBeams(SceneObject desk)
     {
         // The first lights go on when everybody begins the song, and out before the tall valves appear.
-        foreach (var (from, to) in new[] { (course.Beat, course.Phrase(2) - 0.9), (course.Phrase(4), course.Song.End + 8) })
+        foreach (var (from, to) in new[] { (course.Beat, course.Phrase(2) - 0.9), (course.Phrase(6), course.Song.End + 8) })
             foreach (var (i, angle) in new[] { -52, -26, 0, 26, 52 }.Index())
                 desk.Part("Searchlight", new(0.16f * angle, 2, 14 + 0.1f * i)).Flows(from + i * course.Beat, 0.5f, isUpwards: true, Ease.OutQuad)
                     .Part("Goes out", default).Shrinks(to, new(1, 0.01f, 1), 0.7f)
@@ -89,10 +89,10 @@ internal sealed partial class AllAboutUsCourse
     private void StackSpeakers(SceneObject desk)
     {
         const float width = 11, height = 10;
-        PlayedNote[] bass = [.. course.Song.Played("bass").Where(note => note.Time > course.Phrase(4))];
+        PlayedNote[] bass = [.. course.Song.Played("bass").Where(note => note.Time > course.Phrase(6))];
         foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
         {
-            var tower = desk.Part("Speakers", new(13.6f * side, 0, 6)).Rises(course.Phrase(4) + i * course.Beat, new(0, -3 * height, 0), 0.8f);
+            var tower = desk.Part("Speakers", new(13.6f * side, 0, 6)).Rises(course.Phrase(6) + i * course.Beat, new(0, -3 * height, 0), 0.8f);
             var box = tower.Part("Box", new(0, (i / 2 + 0.5f) * height, 0));
             var body = box.Part("Body", default);
             body.Add<StaticObjectsContainer>();
@@ -120,8 +120,9 @@ internal sealed partial class AllAboutUsCourse
         var stands = Hop(desk);
         AddLegs(stands.Part("Legs", default).Grows(climax, seconds));
         Lean(stands.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
-            .Part("Growth", default).Swells(climax, seconds, 1, new(1.3f))
+            .Part("Growth", default).Swells(climax, seconds, 1, new(1.08f))
             .Take(robot);
+        robot.Transform.LocalScale = new(1.2f);
         // The head bends back, so that the face stays turned to the player.
         var body = robot.Child("Body")!;
         var head = Bend(body.Child("Head")!, new(look, 0, 0));
@@ -135,12 +136,9 @@ internal sealed partial class AllAboutUsCourse
         }
 
         ShineAhead(desk, head);
+        Blink(head, StageSize);
 
-        // The smile covers the robot's normal mouth.
-        var smile = head.Part("Smile", new Vector3(0, 0.34f, -0.7f) * StageSize);
-        smile.Solid("Cube", default, new Vector3(0.7f, 0.22f, 0.02f) * StageSize, paints.Parts.Case);
-        smile.Board(Smile, new(0, 0, -0.03f * StageSize), StageSize, StageSize, 0.02f * StageSize, paints.Parts.Heart);
-        desk.SwitchesOn(smile, climax + seconds, course.Song.End - 0.2);
+        Smile(desk, head, StageSize, climax + seconds, course.Song.End - 0.2);
 
         course.Put(Moods.Quake(climax + seconds, 0.5f, 0.5f), course.On(climax));
         foreach (var i in new[] { 0, 1, 2 }) SendWave(climax + seconds + 0.16 * i);
@@ -159,12 +157,32 @@ internal sealed partial class AllAboutUsCourse
             part.Unfolds(climax, back, seconds, Ease.InQuad);
     }
 
+    // Lets a robot smile between two times. The smile covers its normal mouth.
+    private void Smile(SceneObject piece, SceneObject head, float size, double from, double to)
+    {
+        var smile = head.Part("Smile", new Vector3(0, 0.34f, -0.7f) * size);
+        smile.Solid("Cube", default, new Vector3(0.7f, 0.22f, 0.02f) * size, paints.Parts.Ink);
+        smile.Board(SmileShape, new(0, 0, -0.03f * size), size, size, 0.02f * size, paints.Parts.Heart);
+        piece.SwitchesOn(smile, from, to);
+    }
+
+    // The eyelids of a robot close for a moment every two bars.
+    private void Blink(SceneObject head, float size)
+    {
+        var lids = head.Part("Eyelids", new Vector3(0, 0.93f, -0.7f) * size)
+            .Answers(course.Beats(3, course.Song.End, every: 7).Select(static time => new PlayedNote(time, 60, 1)), static lids =>
+                (lids.stretch, lids.attack, lids.release) = (new(1, 1200, 1), 0.06f, 0.16f));
+        lids.Transform.LocalScale = new(1, 0.0005f, 1);
+        foreach (var side in new[] { -1, 1 })
+            lids.Solid("Cube", new Vector3(0.4f * side, 0, 0) * size, new Vector3(0.5f, 1, 0.02f) * size, paints.Parts.Ink);
+    }
+
     // While the stage is dark, the robot's eyes glow and light the ground ahead of the line.
     private void ShineAhead(SceneObject desk, SceneObject head)
     {
         var (from, to) = (course.Bar(41) + course.Beat, course.Bar(45) - course.Beat);
         var ground = new SceneObject("Headlights", course.Root);
-        ground.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.3f, 11)));
+        ground.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, -Depth - 0.3f, 11)));
         foreach (var side in new[] { -1, 1 })
         {
             var eye = head.Part("Headlight", new Vector3(0.43f * side, 0.9f, -0.8f) * StageSize);
@@ -200,14 +218,14 @@ internal sealed partial class AllAboutUsCourse
             foreach (var i in new[] { 0, 1 }) SendWave(lands + 0.16 * i);
         }
 
-        return part.Part("Dives", default).Floats(course.Bar(45.9), 1.2f * seconds, 1, new(0, -70, 0), Ease.InQuad);
+        return part;
     }
 
-    // Adds a ring of light that spreads over the ground.
-    private void SendWave(double time)
+    // Adds a ring of light that spreads over the ground. Its middle is where the line arrives `later` seconds after `time`.
+    private void SendWave(double time, double later = 2)
     {
-        var middle = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth));
-        var ring = middle.Solid("Ripple 40", default, new(150, 1, 150), paints.Spot);
+        var middle = course.Put(new SceneObject("Wave"), course.On(Math.Min(time + later, course.Song.End)).Straight.Up(0.34f - Depth));
+        var ring = middle.Solid("Ripple 40", default, new(74, 1, 74), paints.Wave);
         ring.Add<LocalScaleAnimator>(runs =>
         {
             runs.TriggerTime = (float)time;
@@ -217,6 +235,7 @@ internal sealed partial class AllAboutUsCourse
             (runs.ovverideStartValue, runs.StartScale) = (true, new(4, 1, 4));
             (runs.EndValueType, runs.End) = (AnimationEndValueType.NEW, ring.Transform.LocalScale);
         });
+        ring.Lights(time, Color.Black, 1.35f);
     }
 
     // Adds the bars of the equaliser, which rise with the notes.

@@ -5,7 +5,7 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// A huge cassette walks along beside the path and then lies down.
+// A cassette walks along beside the path. Then the path crosses a huge cassette.
 internal sealed partial class AllAboutUsCourse
 {
     // The direction of the cassette, in degrees to the right of straight ahead.
@@ -23,7 +23,7 @@ internal sealed partial class AllAboutUsCourse
         // A wall in the corner of the room, because the real corner is too far away to be drawn.
         wall.Part("Corner", default, new(0, 45, 0)).Solid("Quad", new(0, -10, Distance + 17), new(60, 80, 1), paints.BackWall);
         var beside = new SceneObject("Beside the line", course.Root);
-        beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
+        beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, -Depth - 0.5f, 0)));
         // The cassette moves aside together with the camera's view.
         var place = beside.Part("Place", new(18, 0, 25)).Rises(from - 0.1, new(-12, 0, 6), 1.5f, Ease.InOutSine).Part("Comes near", default).Floats(from + 2 * course.Song.BarLength, 4 * course.Beat, 1, new(-3, 0, -7));
         var stands = place.Part("Goes", default).Leaves(lands - 1.5 * course.Beat, new(0, 70, 0), course.Beat)
@@ -38,25 +38,22 @@ internal sealed partial class AllAboutUsCourse
             .Part("Size", default);
         cassette.Transform.LocalScale = new(TapeSize);
         AddLegs(cassette, from);
-        AddCassette(TurnOver(cassette, from), from, lands);
+        AddCassette(TurnOver(cassette, from), from, lands, new(paints.Shell, paints.Label, paints.Stripe));
     }
 
-    // Makes the cassette land on its back beside the path, and lays its tape on the ground.
-    private void SetDownTheCassette()
+    // A huge cassette slides in below the path, which crosses it between the spools.
+    private void SlideInTheCassette()
     {
-        // The line passes the cassette at this time.
-        var time = TapeLands + 2.6;
-        foreach (var (radius, size) in new[] { (8.6f, 0.37f), (7.4f, 0.32f), (6.2f, 0.27f) })
-        {
-            if (course.FindRoom(time, false, radius, 1, 0.2f, 14) is not { } spot) continue;
-            var lies = moving.Part("Cassette", spot.Place + new Vector3(0, 2 * size, 0), new(0, -14, 0)).Lands(TapeLands, 40, course.Beat)
-                .Part("Lies", default, new(90, 0, 0));
-            lies.Transform.LocalScale = new(size);
-            AddCassette(lies, TapeLands, TapeLands + 8);
-            chassis.Solid("Cube", spot.Place + new Vector3(-0.5f, 0.0425f, 0.6f), new(47 * size, 0.01f, 31 * size), paints.Deep, new(0, -14, 0));
-            Unwind(spot.Place + new Vector3(-12 * size, 0, -13 * size));
-            return;
-        }
+        const float size = 1.35f, flat = 0.11f, height = 0.42f;
+        var time = course.Bar(18.85);
+        var middle = new Vector3(course.Way.MeanX(time, 12, 0.1), -Depth, CourseWay.Ahead(time));
+        for (var x = -28; x <= 28; x += 7)
+            for (var z = -18; z <= 18; z += 6) course.KeepFree(middle + new Vector3(x, 0, z), 4, time);
+        var comes = course.Bar(16.75);
+        var lies = moving.Part("Cassette", middle + new Vector3(0, height, 0)).Comes(comes, new(95, 0, 0), 1.6f, Ease.OutCubic).Part("Lies", default, new(90, 0, 0));
+        lies.Transform.LocalScale = new(size, size, flat);
+        AddCassette(lies, comes, comes + 8, new(paints.Shell, paints.Rise, paints.Brick), isFlat: true);
+        Unwind(middle - new Vector3(12 * size, 0, 15 * size));
     }
 
     // Lays the tape on the ground, from shortly before phrase 3 to the cassette. It crosses below the path several times.
@@ -69,30 +66,47 @@ internal sealed partial class AllAboutUsCourse
         places.Add(new(end.X, end.Z, 2.3f));
         var spine = Ink.Round([.. places]);
         chassis.Sheet(Ink.Stroke(spine), new(0, 0.052f - Depth, 0), 1, 0.02f, paints.Shell);
-        chassis.Sheet(Ink.Stroke([.. spine.Select(static place => place with { Z = 0.4f })]), new(0, 0.084f - Depth, 0), 1, 0.02f, paints.Ribbon);
+        // The waveform on the tape runs towards the cassette.
+        const int stride = 2;
+        const float pace = 0.5f, seconds = 14;
+        var starts = course.Phrase(3) - 1.5;
+        for (var i = 0; i + stride < spine.Length; i += stride)
+        {
+            var (from, to) = (spine[i], spine[i + stride]);
+            var way = new Vector2(to.X - from.X, to.Y - from.Y);
+            moving.Print(new((from.X + to.X) / 2, 0.09f - Depth, (from.Y + to.Y) / 2), way.Length(), 1.7f, paints.Print, -MathF.Atan2(way.Y, way.X) * Maths.Degrees)
+                .Add<LocalUVAnimator>(run =>
+                {
+                    run.TriggerTime = (float)starts;
+                    run.duration = seconds;
+                    run.EndOffset = new(-pace * seconds, 0);
+                    run.isUseStartFromPosTime = true;
+                });
+        }
     }
 
-    private void AddCassette(SceneObject cassette, double from, double to)
+    private void AddCassette(SceneObject cassette, double from, double to, CassettePaints colors, bool isFlat = false)
     {
         const float thick = 4;
         var body = cassette.Part("Body", default);
         body.Add<StaticObjectsContainer>();
-        body.Board("-23,-12.5 -20.5,-15 20.5,-15 23,-12.5 23,12.5 20.5,15 -20.5,15 -23,12.5", default, 1, 1, thick - 0.6f, paints.Label);
-        foreach (var back in new[] { false, true })
+        body.Board("-23,-12.5 -20.5,-15 20.5,-15 23,-12.5 23,12.5 20.5,15 -20.5,15 -23,12.5", default, 1, 1, thick - 0.6f, colors.Label);
+        // Nobody sees the back of a cassette that lies on the ground.
+        foreach (var back in isFlat ? [false] : new[] { false, true })
         {
-            Lay("-22,-12 -20,-14 20,-14 22,-12 22,12 20,14 -20,14 -22,12", 0, paints.Shell);
-            Lay("-19.5,-6.5 19.5,-6.5 19.5,11.5 -19.5,11.5", 1, paints.Label);
-            Lay("-14,-5 14,-5 16,-3 16,3 14,5 -14,5 -16,3 -16,-3", 2, paints.Shell);
-            Lay("-19.5,6.8 19.5,6.8 19.5,9 -19.5,9", 2, paints.Stripe);
-            Lay("-14,-14 -12.4,-8.6 12.4,-8.6 14,-14", 1, paints.Stripe);
+            Lay("-22,-12 -20,-14 20,-14 22,-12 22,12 20,14 -20,14 -22,12", 0, colors.Shell);
+            Lay("-19.5,-6.5 19.5,-6.5 19.5,11.5 -19.5,11.5", 1, colors.Label);
+            Lay("-14,-5 14,-5 16,-3 16,3 14,5 -14,5 -16,3 -16,-3", 2, colors.Shell);
+            Lay("-19.5,6.8 19.5,6.8 19.5,9 -19.5,9", 2, colors.Stripe);
+            Lay("-14,-14 -12.4,-8.6 12.4,-8.6 14,-14", 1, colors.Stripe);
 
             void Lay(string outline, int layer, Material paint) =>
                 body.Board(outline, new(0, 0, (back ? 1 : -1) * (thick / 2 + 0.3f * layer)), 1, 1, 0.3f, paint);
         }
 
         // The backs of the spools.
-        foreach (var x in new[] { -9.2f, 9.2f })
-            foreach (var (layer, width, paint) in new[] { (1, 7.4f, paints.Stripe), (2, 5, paints.Label), (3, 3.4f, paints.Shell) })
+        foreach (var x in isFlat ? [] : new[] { -9.2f, 9.2f })
+            foreach (var (layer, width, paint) in new[] { (1, 7.4f, colors.Stripe), (2, 5, colors.Label), (3, 3.4f, colors.Shell) })
                 body.Solid("Cylinder 24", new(x, 0, thick / 2 + 0.6f + 0.15f * layer), new(width, 0.1f, width), paint, new(90, 0, 0));
 
         // One spool shrinks and the other one grows, as if the tape were wound from one to the other.
@@ -101,12 +115,12 @@ internal sealed partial class AllAboutUsCourse
             var spool = cassette.Part("Spool", new(9.2f * side, 0, -thick / 2 - 0.9f));
             spool.Part("Tape", default, new(-90, 0, 0))
                 .Swells(from + 1, (float)(to - from) - 2, 1, side < 0 ? new(0.62f, 1, 0.62f) : new(1.6f, 1, 1.6f), Ease.Linear)
-                .Solid("Cylinder 32", default, side < 0 ? new(9.6f, 0.1f, 9.6f) : new(6, 0.1f, 6), paints.Stripe);
+                .Solid("Cylinder 32", default, side < 0 ? new(9.6f, 0.1f, 9.6f) : new(6, 0.1f, 6), colors.Stripe);
             var hub = spool.Part("Hub", new(0, 0, -0.3f)).Ticks(from, course.Beat, 34, new(0, 0, -60));
             hub.Add<StaticObjectsContainer>();
-            hub.Solid("Cylinder 24", default, new(5, 0.1f, 5), paints.Label, new(-90, 0, 0));
-            hub.Solid("Cylinder 24", new(0, 0, -0.3f), new(3.4f, 0.1f, 3.4f), paints.Shell, new(-90, 0, 0));
-            for (var tooth = 0; tooth < 3; tooth++) hub.Solid("Cube", new(0, 0, -0.5f), new(0.6f, 3.8f, 0.1f), paints.Label, new(0, 0, 60 * tooth));
+            hub.Solid("Cylinder 24", default, new(5, 0.1f, 5), colors.Label, new(-90, 0, 0));
+            hub.Solid("Cylinder 24", new(0, 0, -0.3f), new(3.4f, 0.1f, 3.4f), colors.Shell, new(-90, 0, 0));
+            for (var tooth = 0; tooth < 3; tooth++) hub.Solid("Cube", new(0, 0, -0.5f), new(0.6f, 3.8f, 0.1f), colors.Label, new(0, 0, 60 * tooth));
         }
     }
 

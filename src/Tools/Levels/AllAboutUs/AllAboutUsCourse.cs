@@ -20,7 +20,7 @@ internal sealed partial class AllAboutUsCourse
 
     private AllAboutUsCourse(CourseBuilder course)
     {
-        (this.course, played) = (course, new List<SceneObject>[course.Song.Taps.Length]);
+        (this.course, played) = (course, [.. course.Song.Taps.Select(static _ => new List<SceneObject>())]);
         chassis = new("Chassis", course.Root);
         chassis.Add<StaticObjectsContainer>();
         moving = new("Moving", course.Root);
@@ -31,6 +31,8 @@ internal sealed partial class AllAboutUsCourse
     private void Build()
     {
         course.Depth = Depth;
+        // The mouth is the finish.
+        course.HasGoldenGate = false;
         LayPath();
         course.Wear(paints.Phrases);
         course.Wear(paints.Party, course.Bar(25), 0.4f);
@@ -42,10 +44,13 @@ internal sealed partial class AllAboutUsCourse
         KeepTheMouthFree();
         LayTheRecord();
         RollTheRecord();
-        SetDownTheCassette();
+        SlideInTheCassette();
         RaiseTheStreet();
+        RaiseTheFaders();
         RunThroughTheFilament();
+        HeatTheFootprints();
         LineUpTheMeters();
+        RaiseTheLastMeters();
         LineTheStraights();
         WarmTheStart();
         InviteDancers();
@@ -60,6 +65,7 @@ internal sealed partial class AllAboutUsCourse
         Touches.Play(course, played);
         SetTheStage();
         OpenTheMouth();
+        ShowTheLevel();
         FollowWithLight();
     }
 
@@ -67,22 +73,28 @@ internal sealed partial class AllAboutUsCourse
     {
         course.Floor(0, width: 3.1f, thickness: 0.3f);
         course.Floor(course.Phrase(2), width: 2.95f);
+        Raise(0);
+        Raise(RecordClimb);
         course.Floor(course.Phrase(4), width: 2.8f);
         course.Floor(course.Phrase(6), width: 2.82f);
+        Raise(2);
     }
 
     private void LookAround()
     {
-        // From phrase 2 on, the views show the valves, the cassette, the circuit board from above, the robot, the record from above, and the robot
-        // again.
-        new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
-            (course.Song.Taps[0], new(-25, 4, 0), 1.3f), (course.Bar(3), new(-25, -4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
-            (course.Bar(17.5), new(17, -18, 0), 1.9f),
-            (course.Phrase(4), new(-23, -25, 0), 1.5f), (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
+        // From phrase 2 on, the views show the level meter below the path, the valves, the cassette, the cassette from above, the walking robot, the record
+        // from above, and the robot again.
+        new Views(2.5f, (0, new(-28, 8, 0), course.Zoom),
+            (course.Song.Taps[0], new(-28, 4, 0), 1.4f), (course.Bar(3), new(-29, -4, 0), 1.4f), (course.Phrase(2), new(-26, 8, 0), 1.4f),
+            (course.Bar(9), new(-30, 0, 0), 1.35f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
+            (course.Bar(17.5), new(17, -18, 0), 1.9f), (course.Phrase(4) - 2.6, new(-31, 0, 0), 1.6f), (course.Bar(24), new(-31, 9, 0), 1.6f),
+            (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7) - 1, new(-24, -MouthSide, 0), 2)).Set(course);
         course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
         // Before bar 41, the camera turns, so that it looks at the robot slightly from the side.
         course.Turn(course.Bar(41) - 0.6, new(-20, 12, 0), 1.6f);
+        // The walking robot is visible from afar.
+        course.Put(Moods.Fog(course.Phrase(4) - 2, 70, 112), course.On(course.Phrase(4) - 2));
         // The far end of the record player fades into the back wall until the camera looks down.
         course.Put(Moods.Fog(course.Phrase(5) - 1.4, 70, 112, 0.9f), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(5) + 1, 100, 200, 0.9f), course.On(course.Phrase(5) + 1));

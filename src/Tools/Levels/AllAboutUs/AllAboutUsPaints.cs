@@ -12,7 +12,7 @@ internal sealed class AllAboutUsPaints : Paints
         ("4680A0 EC8C40 16384A FFC060", "102634", "C8BE98"),
         ("70406C E88A3C 2A1840 FFB848", "1A0E2C", "D8BE8C"),
         ("3C7C5C E08A3C 164030 FFB848", "102C20", "E8DCA4"),
-        ("C04444 F88A58 661C30 FFB870", "4A1020", "F8D8B0"),
+        ("C04444 F88A58 661C30 FFB870", "4A1020", "B07860"),
         ("3C4488 F0944C 181C46 FFC878", "10123A", "E8D8B8"),
         ("F49A58 F8903C 4E1E4C FFE090", "7A2A58", "FFF0C4"),
         ("FFB45C F07A30 6A2440 FFE8A8", "B03C4C", "FFF6D8"),
@@ -21,7 +21,7 @@ internal sealed class AllAboutUsPaints : Paints
     private readonly Material face;
 
     /// <summary>The colours of the second half of phrase 4.</summary>
-    public ColorSet Party => Dress("A04CB4 FF9C58 401458 FFC870", "2A0A44", "F8DCEC");
+    public ColorSet Party => Dress("A04CB4 FF9C58 401458 FFC870", "2A0A44", "8A5A80");
 
     /// <summary>The dark colours of the second half of phrase 6.</summary>
     public ColorSet Blackout => Dress("3C4C9C FF9A48 17123C FFD880", "0E0C2C", "FFE9B0");
@@ -40,16 +40,21 @@ internal sealed class AllAboutUsPaints : Paints
         Embers = [Light("Dark ember", "6A2410"), Light("Ember", "A83E14"), Light("Bright ember", "E2681C")];
         Plinth = Light("Plinth", "3A2028");
         Shell = Flat("Shell", static _ => Palette.Read("#3A1A16"));
-        Ribbon = Flat("Ribbon", static look => look.Path);
         Label = Flat("Label", static look => Color.Lerp(look.Accent, Color.White, 0.6f));
+        Brick = Flat("Parts of the flat cassette", static _ => Palette.Read("#7A2A22"));
         Stripe = Flat("Stripe", static look => Color.Lerp(look.Path, Palette.Read("#C83020"), 0.4f));
         Vinyl = Flat("Vinyl", static look => look.Ground * 0.55f);
         Sheens = [.. new[] { 0.07f, 0.14f, 0.21f }.Select(share => Flat($"Light on the record {share}", look => Color.Lerp(look.Ground * 0.55f, look.Air, share)))];
         Groove = Flat("Grooves", static look => Color.Lerp(look.Ground, look.Air, 0.35f));
         Wine = Flat("Label of the record", static _ => Palette.Read("#8C1A48"));
+        Tongue = Flat("Tongue", static _ => Palette.Read("#8E1F3C"));
         Rose = Flat("Print of the record", static _ => Palette.Read("#B8507C"));
         Spot = Own("Spotlight", static look => Color.Lerp(look.Path, look.Accent, 0.4f) * 0.42f, Shaders.ParticleAdditive);
         Beam = Far("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.3f));
+        Sun = Far("Golden record", static look => Color.Lerp(look.Air, look.Accent, 0.5f));
+        SunRim = Far("Rim of the golden record", static look => Color.Lerp(look.Air, look.Accent, 0.78f));
+        SunGroove = Far("Grooves of the golden record", static look => Color.Lerp(look.Air, look.Accent, 0.38f));
+        SunShines = [.. new[] { 0.58f, 0.66f, 0.76f }.Select(share => Far($"Light on the golden record {share}", look => Color.Lerp(look.Air, look.Accent, share)))];
         Can = Own("Can", static look => Color.Lerp(look.Ground, look.Air, 0.45f));
     }
 
@@ -67,15 +72,15 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Shell { get; }
     public Material Label { get; }
 
-    /// <summary>The stripe along the tape on the ground (`Ribbon`), and the coloured parts of the cassette (`Stripe`).</summary>
-    public Material Ribbon { get; }
+    /// <summary>The coloured parts of the walking cassette (`Stripe`) and of the one on the ground (`Brick`).</summary>
     public Material Stripe { get; }
+    public Material Brick { get; }
 
     /// <summary>The body of the record player.</summary>
     public Material Plinth { get; }
 
     /// <summary>
-    /// The record (`Vinyl`) with its reflections (`Sheens`), its grooves (`Groove`) and its label (`Wine`, `Rose`). Loudspeakers and tall valves use
+    /// The record (`Vinyl`) with its reflections (`Sheens`), its grooves (`Groove`) and its label (`Wine`, `Rose`). The robot's mouth has a `Tongue`. Loudspeakers and tall valves use
     /// `Can`.
     /// </summary>
     public Material Vinyl { get; }
@@ -83,10 +88,18 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Groove { get; }
     public Material Wine { get; }
     public Material Rose { get; }
+    public Material Tongue { get; }
     public Material Can { get; }
 
-    /// <summary>The spotlight that follows the line, and the rings of light.</summary>
+    /// <summary>The golden record on the back wall (`Sun`) with its rim, its grooves and its reflections, from dark to bright.</summary>
+    public Material Sun { get; }
+    public Material SunRim { get; }
+    public Material SunGroove { get; }
+    public Material[] SunShines { get; }
+
+    /// <summary>The spotlight that follows the line (`Spot`), and the rings of light below a heavy step (`Wave`).</summary>
     public Material Spot { get; }
+    public Material Wave { get; } = new(Shaders.ParticleAdditive, "Wave") { Color = Palette.Read("#7A5030") };
 
     /// <summary>The beams of the searchlights behind the robot.</summary>
     public Material Beam { get; }

@@ -8,9 +8,6 @@ namespace Segno.Tools;
 // The scenery of each phrase.
 internal sealed partial class AutumnCourse
 {
-    private const string MapleLeaf = "0.03,-1 0.06,-0.5 0.45,-0.62 0.4,-0.42 0.98,-0.2 0.78,-0.04 0.9,0.34 0.6,0.26 0.52,0.4 0.27,0.14 0.38,0.66 0.2,0.6 0,1 " +
-        "-0.2,0.6 -0.38,0.66 -0.27,0.14 -0.52,0.4 -0.6,0.26 -0.9,0.34 -0.78,-0.04 -0.98,-0.2 -0.4,-0.42 -0.45,-0.62 -0.06,-0.5 -0.03,-1";
-
     // The edge of the wood, with poplars, birches and a fence.
     private void Edge()
     {
@@ -80,8 +77,8 @@ internal sealed partial class AutumnCourse
     // Lays huge maple leaves on the ground.
     private void SpreadLeaves(double from, double to, double every)
     {
-        course.Pattern(MapleLeaf, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.075f);
-        course.Pattern(MapleLeaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.105f);
+        course.Pattern(GreatLeaf.Outline, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.075f);
+        course.Pattern(GreatLeaf.Outline, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.105f);
     }
 
     // Fields with balloons, scarecrows and haystacks.
@@ -158,53 +155,9 @@ internal sealed partial class AutumnCourse
                 spot with { Place = spot.Place with { X = middle + (i % 2 == 0 ? 8.5f : -12.5f), Y = 10 } });
         }
 
-        foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
-            course.PutFree(Farm.Seed(time, 1.5f, paints.Pale, paints.Rust), time + 1.2, i % 2 == 0, 1.2f, 0.5f, 0.4f, 12);
+        foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 1.5).Index())
+            course.PutFree(Farm.Seed(time, 3.6f, i % 2 == 0 ? paints.Amber : paints.Rust, paints.Bough), time + 1.4, i % 2 == 0, 2.6f, 0.5f, 0.4f, 16);
         foreach (var (i, time) in Each(4, 0.75)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
-    }
-
-    // Fields of several crops, which fill the view from above, and a huge leaf that is mown into them.
-    private void SewFields()
-    {
-        const float length = 21, width = 14, reach = 96, leaf = 16;
-        var (from, to) = (course.On(course.Phrase(3)).Place, course.On(course.PhraseEnd(4)).Place);
-        var seen = course.Phrase(4) + 5;
-        var mown = course.On(seen).Place with { X = course.Way.MeanX(course.Beats(seen - 3, seen + 3, 0.25)) };
-        var figure = new SceneObject("Mown leaf");
-        figure.Sheet(MapleLeaf, default, leaf, 0.001f, paints.Amber);
-        course.Put(figure, new Spot(seen, mown, 0).Up(0.051f - course.Depth));
-        Material?[] crops = [paints.Corn, null, paints.Clover, paints.Rise, paints.Corn, paints.Clover];
-        for (var row = -40; row < 40; row++)
-            for (var column = -40; column < 40; column++)
-            {
-                var (ahead, aside) = ((row + 0.5f) * length, (column + 0.4f * (row % 2)) * width);
-                var place = new Vector3((ahead + aside) / MathF.Sqrt(2), 0, (ahead - aside) / MathF.Sqrt(2));
-                var time = place.Z / CourseWay.Ahead(1);
-                if (place.Z < from.Z - 6 || place.Z > to.Z + 24 || MathF.Abs(place.X - course.On(time).Place.X) > reach) continue;
-                var number = 100 * (row + 50) + column;
-                if (Vector3.Distance(place, mown with { Y = 0 }) < leaf + 6) continue;
-                if (crops[(int)(crops.Length * Any(number, 80))] is not { } crop) continue;
-                // Near the path, a field ripens on each beat shortly before the line passes.
-                var ripens = course.Phrase(4) + Math.Max(Math.Round((time - 3.2 - course.Phrase(4)) / beat), 0) * beat;
-                var isNear = time > course.Phrase(4) + 1 && time < course.PhraseEnd(4) && MathF.Abs(place.X - course.Way.MeanX(time, 8, 0.25)) < 34;
-                course.Put(isNear ? Ripe(number, ripens) : Plot(crop, number), new(time, place with { Y = course.On(time).Place.Y - course.Depth + 0.043f }, 45));
-            }
-
-        SceneObject Ripe(int number, double time)
-        {
-            var field = new SceneObject("Ripe field");
-            field.Part("Ripens", default).Grows(time, 0.4f).Take(Plot((number % 3) switch { 0 => paints.Meadow, 1 => paints.Amber, _ => paints.Corn }, number));
-            return field;
-        }
-
-        SceneObject Plot(Material crop, int number)
-        {
-            var plot = new SceneObject("Plot");
-            plot.Solid("Plane", default, new(width - 0.5f, 0.001f, length - 0.5f), crop);
-            if (number % 3 > 0) return plot;
-            for (var i = 0; i < 4; i++) plot.Solid("Plane", new((i - 1.5f) * 3.2f, 0.03f, 0), new(1.1f, 0.001f, length - 2), paints.Ground);
-            return plot;
-        }
     }
 
     // Adds the turning shadow of the mill's sails.
@@ -227,29 +180,38 @@ internal sealed partial class AutumnCourse
         // A huge pumpkin on the wide ground to the left of the path.
         var wide = course.On(course.Bar(30.6)).Straight.Moved(-12, -13).Up(-course.Depth);
         course.KeepFree(wide.Place - new Vector3(0, 0, 4), 5, wide.Time);
-        course.Put(CarvedPumpkin(500, course.Bar(29), 5.4f), wide);
-        foreach (var (i, note) in course.Notes("bass", 5).Index())
+        course.Put(SpringsUp(CarvedPumpkin(500, course.Bar(29), 5.4f), 500), wide);
+        // By day, their light would look wrong.
+        foreach (var (i, note) in course.Notes("bass", 5).Where(note => note < course.PhraseEnd(5) - 2.4).Index())
         {
             var pumpkin = CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50));
             // No tree stands in front of a face.
-            if (course.PutFree(pumpkin, note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12))
+            if (course.PutFree(SpringsUp(pumpkin, i), note + 1.5, i % 2 == 0, 1.5f, 2.4f, 0.6f, 12))
                 course.KeepFree(pumpkin.Transform.LocalPosition - new Vector3(0, 0, 3), 2, note + 1.5);
         }
 
         // Lit houses at the sides of wide windows.
-        foreach (var (i, late) in new[] { 2.4, 4.4, 7, 9 }.Index())
-            course.PutFree(Farm.Cottage(course.Phrase(5) + late, 5, 5.6f, paints.Bark, paints.Rust, paints.Window, paints.Dark),
+        foreach (var (i, late) in new[] { 2.4, 4.4, 7 }.Index())
+            course.PutFree(SpringsUp(Farm.Cottage(course.Phrase(5) + late, 5, 5.6f, paints.Bark, paints.Rust, paints.Window, paints.Dark), i),
                 course.Phrase(5) + late, i % 2 == 0, 3.6f, 5.6f, 16, 28);
         foreach (var (i, time) in Each(5, 0.75))
         {
             var (isOld, height) = (i % 3 == 0, i % 3 == 0 ? 17 + 4 * Any(i, 1) : 7 + 2 * Any(i, 1));
-            if (isOld) views.PutClear(course, Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 3, height, 3, 24);
-            else course.PutFree(Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
+            if (isOld) views.PutClear(course, SpringsUp(Woods.Bare(i, 0, height, paints.Dark), i), time + 1, i % 2 == 0, 3, height, 3, 24);
+            else course.PutFree(SpringsUp(Woods.Bare(i, 0, height, paints.Dark), i), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
         }
 
-        foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time < course.PhraseEnd(5) - 3.5))
-            course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool),
+        foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time > course.Phrase(5) + 3 && drop.Time < course.PhraseEnd(5) - 3.5))
+            course.PutFree(SpringsUp(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool), i),
                 time + 1, i % 2 == 1, 2.6f, 0.1f, 0.4f, 18);
+    }
+
+    // Lets a piece of the night spring out of the ground when the night falls.
+    private SceneObject SpringsUp(SceneObject thing, int number)
+    {
+        var piece = new SceneObject(thing.Name);
+        piece.Part("Springs up", default).Grows(course.Phrase(5) + 0.3 * Any(number, 13), 0.5f).Take(thing);
+        return piece;
     }
 
     private SceneObject CarvedPumpkin(int number, double lights, float size)
@@ -342,7 +304,7 @@ internal sealed partial class AutumnCourse
         {
             var time = course.Phrase(7) + 1 + i * 2;
             AddLoose(Farm.Cottage(time - 2.9, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time, i % 2 == 0, 3.2f, 5.2f, 0.9, new(9, 5, 0));
-            AddLoose(Cow.Build(1.6f, paints.Pale, paints.Dark, paints.Muzzle), time + 1, i % 2 == 1, 2.8f, 3.4f, 1.1, new(15, 10, 0));
+            AddLoose(Cow.Build(1.7f, paints), time + 1, i % 2 == 1, 2.8f, 3.4f, 1.1, new(15, 10, 0));
         }
 
         foreach (var (i, time) in Each(7, 0.5))
@@ -357,23 +319,6 @@ internal sealed partial class AutumnCourse
             course.PutFree(Farm.Cart(course.Bar(bar), 4, 14, 2, paints.Dark, paints.Gold), course.Bar(bar) + 1.8, i % 2 == 1, 2.2f, 2.4f, 0.4f, 12);
         foreach (var (i, time) in Each(7, 1.25).Where(line => line.Time < course.PhraseEnd(7) - 9))
             views.PutClear(course, Farm.Washing(i, 3, 3.6f, paints.Dark, paints.Pale, paints.Rust, paints.Gold), time + 1.4, i % 2 == 1, 3, 3.6f, 3, 18);
-    }
-
-    // A stag that runs ahead of the line through the avenue and waits beside the house.
-    private void LeadHome()
-    {
-        const double lead = 1.2;
-        var (from, end) = (course.Phrase(8) + 2 * beat, course.Song.End);
-        List<(double Time, Vector3 Place)> leaps = [.. course.Beats(from, end - lead - beat, 1.5).Select(time => (time, Lane(time + lead)))];
-        leaps.Add((leaps[^1].Time + beat, course.On(end).Place + new Vector3(-8.7f, -course.Depth, -2.5f)));
-        foreach (var (time, place) in leaps) course.KeepFree(place, 1.4f, time);
-        course.Put(new Stag(paints).Runner(leaps, 0.5f), new(from, leaps[0].Place, 0));
-
-        Vector3 Lane(double time) => course.On(time).Place with
-        {
-            X = course.Beats(time - 1, Math.Min(time + 1, end), 0.25).Min(moment => course.Way.At(moment).X) - 3.8f,
-            Y = course.On(time).Place.Y - course.Depth,
-        };
     }
 
     // Rows of trees on both sides of the path, with the sun between them.
@@ -417,7 +362,7 @@ internal sealed partial class AutumnCourse
             course.PutFree(CarvedPumpkin(900 + i, tap - 1.2, 2 + 0.8f * Any(i, 51)), tap + 0.1, i % 2 == 0, 1.3f, 0.9f, 0.5f, 9);
 
         // The positions are chosen so that no balloon hides another.
-        (float Aside, float Ahead)[] places = [(-16, 14), (17, 20), (-28, 16), (33, 20), (-44, 12), (48, 16)];
+        (float Aside, float Ahead)[] places = [(-16, 14), (31, 12), (-28, 16), (42, 20), (-44, 12), (55, 14)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
             var (size, place) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));
@@ -439,7 +384,7 @@ internal sealed partial class AutumnCourse
             var thing = (phrase, i % 3) switch
             {
                 (4, _) => WindyWoods.Wheat(i, 9, 2.2f, paints.Gold, paints.Amber),
-                (5, _) => Woods.Bare(i, 0, 8, paints.Dark),
+                (5, _) => SpringsUp(Woods.Bare(i, 0, 8, paints.Dark), i),
                 (6, not 1) => StormMaple(i, 8, time),
                 (_, 0) => Maple(i, 8),
                 (_, 1) => Poplar(i, 10, paints.Gold),
@@ -456,13 +401,15 @@ internal sealed partial class AutumnCourse
 
     private void StrewLeaves()
     {
-        // Leaves that the wind has swept together.
+        // Leaves that the wind has swept together. They are drawn together, because there are hundreds.
+        var swept = course.Root.Part("Swept leaves", default);
+        swept.Add<StaticObjectsContainer>();
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.25).Index())
         {
-            // Keep the ground calm in some phrases, so that the frost, the mown leaf and the farm on the hill stand out.
+            // Keep the ground calm in some phrases, so that the frost, the branches and the farm on the hill stand out.
             if (course.PhraseAt(time) is 2 or 4 or 6) continue;
-            var spot = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Straight;
-            course.Solid("Crystal 4", spot, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);
+            var place = course.OnGround(time, i % 2 == 0, -3 + 26 * Any(i, 23)).Up(0.02f).Place;
+            swept.Solid("Crystal 4", place, new(4 + 9 * Any(i, 21), 0.04f, 0.5f + 1.3f * Any(i, 22)), i % 3 == 0 ? paints.Rise : paints.Deep);
         }
 
         foreach (var (i, time) in course.Beats(1, course.Song.End, every: 1.5).Index())

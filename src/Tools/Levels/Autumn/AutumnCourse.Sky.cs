@@ -5,13 +5,13 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The horizon and the sky, the rain, and objects that fly.
+// The rain, and objects that fly.
 internal sealed partial class AutumnCourse
 {
     private void Fly()
     {
-        var flight = kite.Flying((course.Phrase(2) - 1.4, course.Phrase(3) - 0.4), (course.Phrase(4) - 0.4, course.Phrase(5) - 1.4), course.Phrase(7) - 0.6);
-        course.Put(flight, course.On(0).Straight.Moved(3.5f, 16).Up(10.5f));
+        var flight = kite.Flying((course.Phrase(4) - 0.4, course.Phrase(5) - 1.4), course.Phrase(6), course.Phrase(7) - 0.6);
+        course.Put(flight, course.On(0).Straight.Moved(12, 12).Up(9.5f));
         Rain();
         Swarm();
         AddHorizon();
@@ -36,7 +36,8 @@ internal sealed partial class AutumnCourse
         var start = piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Bar(32));
         start.OnTriggered.Wire(fall, nameof(fall.Play));
         start.OnReseted.Wire(fall, nameof(fall.Stop));
-        piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Phrase(6)).OnTriggered.Wire(fall, nameof(fall.Stop));
+        // The rain holds its breath while the line falls over the cliff.
+        piece.Add<TimeAnimator>(moment => moment.TriggerTime = (float)road.Fall).OnTriggered.Wire(fall, nameof(fall.Stop));
         course.Put(piece, course.On(course.Phrase(5)));
     }
 
@@ -48,14 +49,14 @@ internal sealed partial class AutumnCourse
         var path = piece.Add<BezierPath>(way => way.points = [.. Enumerable.Range(0, 13).Select(i =>
         {
             var (share, around) = (i / 12f, i * 2.1f);
-            var ahead = course.Way.At(from + seconds * share) + new Vector3(6 * MathF.Sin(around),
+            var ahead = course.Way.At(from + seconds * share) + new Vector3(13 + 4 * MathF.Sin(around),
                 4 + 2 * MathF.Cos(around * 0.7f), 10 + 4 * MathF.Cos(around));
             return new PathPoint { p1 = ahead, h1 = new(4 * MathF.Cos(around), 0, 3), pointTime = (float)seconds * share };
         })]);
         for (var i = 0; i < 26; i++)
         {
             var leaf = piece.Part("Leaf", new(0, 4, 0));
-            leaf.Solid("Flake", default, new Vector3(1, 2, 1) * (0.6f + 0.5f * Any(i, 1)), i % 3 == 0 ? paints.Gold : paints.Rust);
+            leaf.Solid("Card " + GreatLeaf.Outline, default, new(0.7f + 0.7f * Any(i, 1)), paints.Coat.Leaves[i % paints.Coat.Leaves.Count], new(-60, 0, 0));
             leaf.Add<FlyingLeaf>(flight =>
             {
                 flight.posOffsetRand = 2.6f;
@@ -95,58 +96,5 @@ internal sealed partial class AutumnCourse
         piece.Calls(course.Phrase(8), motes, nameof(motes.Play), nameof(motes.Clear));
         piece.Calls(course.PhraseEnd(8) + 1, motes, nameof(motes.Stop), nameof(motes.Stop));
         course.Put(piece, course.On(course.Phrase(8)).Straight);
-    }
-
-    private void AddHorizon()
-    {
-        var backdrop = new SceneObject("Horizon", course.Root);
-        backdrop.Add<Backdrop>();
-        // At the finish the camera rises by about this height within two seconds.
-        const float rise = 9;
-        var sky = views.Horizon(backdrop).Part("Finish", default).Floats(course.Song.End, 2, 1, new(0, -rise, 0));
-        var ring = views.Ring(sky);
-        foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
-        // At the start the moon sets behind a mill.
-        sky.Part("Moon", new(4, -14, 88)).Leaves(0.1, new(0, -34, 0), (float)course.Phrase(2) + 1.6f)
-            .Solid("Cylinder 64", default, new(46, 0.1f, 46), paints.Sun, new(-90, 0, 0));
-        ring.Part("Mill", new(-9, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(2) - 1.6, new(0, -34, 0), 1.8f)
-            .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
-        // The morning sun, in front of which the stag leaps.
-        ring.Part("Morning", new(-9.5f, -9, 88)).Leaves(course.Phrase(3) - 1.4, new(0, -40, 0), 1.6f).Part("Rise", default)
-            .Rises(course.Phrase(2) + 0.1, new(0, -36, 0), 2, Ease.OutSine)
-            .Solid("Cylinder 64", default, new(34, 0.1f, 34), paints.Sun, new(-90, 0, 0));
-        // A giant stag looks over the hills.
-        ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
-            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.77f,
-                (float)course.Song.BarLength));
-        sky.Part("Flock", Daybreak.At(-4, 6)).Leaves(course.Phrase(2) + 1, new(-70, 20, 0), 5).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
-        sky.Part("Flock", Daybreak.At(0, -8)).Leaves(course.Phrase(3) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
-        foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
-            sky.Part("Side", default, new(0, angle, 0)).Part("Balloon", Daybreak.At(0, -12 + 1.6f * (i * 2 % 5)))
-                .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(4) - 1 + 0.2 * i, 2.4f + 2.6f * Any(i, 43)));
-        // The sun sets between the trees of the avenue.
-        var (evening, end) = (course.Phrase(8), course.Song.End);
-        sky.Part("Set", new(0, -14, 88)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
-            .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic)
-            .Solid("Cylinder 64", default, new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
-        sky.Part("Flock", Daybreak.At(0, -5)).Leaves(course.Phrase(9) - 0.4, new(-60, 16, 0), 2).Part("Comes", default)
-            .Comes(evening - 0.2, new(50, 6, 0), 4, Ease.OutSine).Take(Geese.Flock(evening + 5.5, 11, 1.1f, beat, paints.FarRoof));
-        var whirl = new Whirl(paints, beat, kite);
-        ring.Part("Storm", new(0, 7, Daybreak.Distance + 2))
-            .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
-                [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
-        // A crescent moon in front of the storm clouds.
-        ring.Part("Moon", new(-15, -1.5f, Daybreak.Distance + 1)).Leaves(course.Phrase(6) - 0.6, new(0, -34, 0), 3, Ease.InOutSine)
-            .Part("Comes", default).Rises(course.Phrase(5) - 1, new(0, -34, 0), 2, Ease.OutSine)
-            .Board(Daybreak.Crescent, default, 4.6f, 4.6f, 0.1f, paints.Sun);
-        ring.Part("Bank", new(0, 0, Daybreak.Distance + 2))
-            .Take(whirl.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
-        ring.Part("Farm", new(-1.5f, -16, Daybreak.Distance + 0.3f))
-            .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.2, course.Bar(41), course.Bar(43), course.Bar(44)));
-        sky.Part("Flock", Daybreak.At(0, -7)).Leaves(course.Phrase(7) - 2, new(-70, 20, 0), 3)
-            .Take(Geese.Flock(course.Bar(40), 9, 1, beat, paints.FarRoof));
-        // The whirlwind moves with the line.
-        course.Root.Part("Whirl", course.On(course.Phrase(7)).Place)
-            .Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), course.Phrase(8) - 0.9, course.Depth));
     }
 }

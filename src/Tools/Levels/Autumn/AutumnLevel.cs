@@ -5,8 +5,11 @@ namespace Segno.Tools;
 /// <summary>An October landscape in which each tap turns the wind.</summary>
 internal sealed class AutumnLevel : LevelSheet
 {
-    /// <summary>The usual distances at which the fog begins and ends, in world units.</summary>
-    public static readonly (float From, float To) Air = (32, 100);
+    /// <summary>The distance at which the fog usually begins, in world units.</summary>
+    public const float Mist = 44;
+
+    /// <summary>The distance at which the fog ends, in world units. Nothing is drawn beyond, so the sun is a little nearer.</summary>
+    public const float Farthest = 128;
 
     public AutumnLevel() : base(LevelInAppName.Autumn)
     {
@@ -14,7 +17,7 @@ internal sealed class AutumnLevel : LevelSheet
         Course = AutumnCourse.Build;
         Model = AutumnModel.Build;
         MenuColors = "2A1420 5A2A24 C4703A 24141A FFD06A";
-        Fog = Air;
+        Fog = (Mist, Farthest);
         (Difficulty, Price) = (2, 200);
     }
 }

@@ -14,7 +14,6 @@ internal sealed class AutumnPaints : Paints
         Pool = Own("Pool", static look => Color.Lerp(look.Air * look.Air, Palette.Read("#3F9CCB"), 0.25f));
         Bark = Own("Bark", static look => Color.Lerp(look.Air, Color.White, 0.6f));
         Corn = Own("Corn", static look => Color.Lerp(look.Ground, look.Air, 0.12f));
-        Hide = Own("Hide", static _ => Palette.Read("#54202A"));
         Clover = Own("Clover", static look => look.Ground * 0.85f);
         Meadow = Own("Meadow", static look => look.Ground * 0.92f);
     }
@@ -29,8 +28,20 @@ internal sealed class AutumnPaints : Paints
     public Material Amber { get; }
     public Material Rust { get; }
 
-    /// <summary>The material of the running stag: dark in the avenue, and bright in the last phrase.</summary>
-    public Material Hide { get; }
+    /// <summary>The great stag by day. The fog does not cover him.</summary>
+    public StagCoat Coat { get; } = new(Round("Hide", "8E3F2C", "CE7442"), Round("Mane", "4C2024", "86402C"), Round("Pale fur", "C89468", "FFEBC8"),
+        Round("Horn", "2A161E", "5E3632"), new(Shaders.Far, "White of the eyes") { Color = Palette.Read("#FFF6E4") },
+        Shades("Antler leaf", "#FFD04A", "#F9A62E", "#EE7A26", "#D24A1E"));
+
+    /// <summary>The great stag as a dark figure before the moon.</summary>
+    public StagCoat NightCoat => Coat with
+    {
+        Hide = Round("Night hide", "0C0E1C", "1C2440"), Mane = Round("Night mane", "0A0B16", "151A30"), Pale = Round("Pale night fur", "141A30", "3A4668"),
+        Horn = Round("Night horn", "080912", "12162A"),
+    };
+
+    /// <summary>The branches that grow out of the path.</summary>
+    public Material Bough { get; } = new(Shaders.Scenery, "Bough") { Color = Palette.Read("#7A4428") };
 
     /// <summary>A pale colour, for example for the bark of birches.</summary>
     public Material Bark { get; }
@@ -55,6 +66,10 @@ internal sealed class AutumnPaints : Paints
     public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
     public Material Pumpkin { get; } = new(Shaders.Scenery, "Pumpkin") { Color = Palette.Read("#F07A22") };
+
+    /// <summary>The cows: their white fur, their muzzles, and their horns. Their patches have the colour `Cut`.</summary>
+    public Material Milk { get; } = new(Shaders.Scenery, "Milk") { Color = Palette.Read("#FBF1E0") };
+    public Material Horns { get; } = new(Shaders.Scenery, "Horns") { Color = Palette.Read("#D8B888") };
     public Material Muzzle { get; } = new(Shaders.Scenery, "Muzzle") { Color = Palette.Read("#F2A08C") };
     public Material Window { get; } = new(Shaders.Far, "Window") { Color = Palette.Read("#FFD878") };
     public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
@@ -63,10 +78,9 @@ internal sealed class AutumnPaints : Paints
     public static Color Light => Palette.Read("#FFE08A");
 
     /// <summary>Materials of distant objects, from `Hills` to `FarRoof`. Their colour fades into the mist towards the lower end.</summary>
-    public Material Hills { get; } = Distant("Hills");
+    public Material Hills { get; } = Daybreak.Melting("Hills", -0.2f, -0.12f);
     public Material Cloud { get; } = Distant("Cloud");
     public Material FarGold { get; } = Distant("Far gold");
-    public Material FarAmber { get; } = Distant("Far amber");
     public Material FarRust { get; } = Distant("Far rust");
     public Material FarPale { get; } = Distant("Far pale");
     public Material FarRoof { get; } = Distant("Far roof");
@@ -92,7 +106,7 @@ internal sealed class AutumnPaints : Paints
         Look("CDE9E6 1F3A5C DCA04C E8481E", (Corn, "EE8A3C")),
         Look("F0A880 E8A066 6A2036 FFC24A", (Pool, "4C2550")),
         Look("FFC45A 3A2038 C8501E FFDC6A"),
-        Look("5A6C9A E0904C 2A3860 FFC86A", (Hide, "E9AE70")),
+        Look("5A6C9A E0904C 2A3860 FFC86A"),
     ];
 
     /// <summary>The colours of the first frost.</summary>
@@ -110,6 +124,14 @@ internal sealed class AutumnPaints : Paints
     private static Material[] Shades(string name, params IEnumerable<string> colors) =>
         [.. colors.Select(color => new Material(Shaders.Far, name) { Color = Palette.Read(color) })];
 
+    // Returns a material for a body that the fog does not cover. Its colour goes from `dark` at the lower side to `bright` at the upper one.
+    private static Material Round(string name, string dark, string bright)
+    {
+        var material = new Material(Shaders.FarSolid, name) { Color = Palette.Read("#" + dark) };
+        material.SetColor("_TopColor", Palette.Read("#" + bright));
+        return material;
+    }
+
     private static Material Distant(string name) => Daybreak.Melting(name, -0.29f, -0.2f);
 
     private new ColorSet Look(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
@@ -118,7 +140,7 @@ internal sealed class AutumnPaints : Paints
         look.matColors =
         [
             .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(Cloud, Palette.Read("#414B62")),
-            Far(FarGold, Palette.Read("#FFC040")), Far(FarAmber, Palette.Read("#EE8330")), Far(FarRust, Palette.Read("#BC4422")),
+            Far(FarGold, Palette.Read("#FFC040")), Far(FarRust, Palette.Read("#BC4422")),
             Far(FarPale, Palette.Read("#FFF0D8")), Far(FarRoof, Palette.Read("#6A2A2C")),
         ];
         return look;

@@ -15,11 +15,11 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
     /// </summary>
     public SceneObject Build(double comes, double darkens, double lifts, double taken)
     {
-        const float seconds = 2.2f;
+        const float seconds = 0.01f;
         var piece = new SceneObject("Hill farm");
         // The farm grows slowly, as if the line came closer to it.
         var farm = piece.Part("Goes", default).Leaves(taken + 1, new(0, -34, 0), 2, Ease.InOutSine)
-            .Part("Rise", default).Rises(comes, new(0, -34, 0), seconds, Ease.OutSine)
+            .Part("Rise", default).Comes(comes, new(0, -34, 0), seconds, Ease.OutSine)
             .Part("Nearer", default).Swells(comes + seconds, (float)(lifts - comes - seconds), 1, new(1.14f, 1.14f, 1), Ease.InOutSine);
         farm.Board(Hill, default, 1, 1, 0.02f, paints.Hills);
         AddPump(farm.Part("Pump", new(-14, -0.4f, 0.1f)), comes, darkens, taken + 3);

@@ -8,18 +8,18 @@ namespace Segno.Tools;
 internal sealed class Kite(AutumnPaints paints, float beat)
 {
     // The usual position of the kite relative to the head of the line.
-    private static readonly Vector3 Flight = new(3.5f, 10, 16);
+    private static readonly Vector3 Flight = new(12, 9, 12);
 
     /// <summary>Builds a kite that follows the line.</summary>
-    /// <param name="stag">The time span in which the stag stands in the sky. The kite then flies aside, so that it does not hide the stag.</param>
     /// <param name="above">The time span in which the camera looks down. The kite then flies aside, so that it does not hide the path.</param>
-    public SceneObject Flying((double From, double To) stag, (double From, double To) above, double taken)
+    /// <param name="left">The time from which on the kite flies on the left side, because the stag is on the right one.</param>
+    public SceneObject Flying((double From, double To) above, double left, double taken)
     {
         var piece = new SceneObject("Kite");
         var follows = piece.Add<fallowObj_New>(static kite => (kite.offset, kite.SmoothSpeed, kite.SmoothX) = (Flight, 4, true));
         piece.Add<TimeAnimator>().OnReseted.Wire(follows, nameof(follows.ResetTransform));
-        var flight = piece.Part("Aside", default).Floats(stag.From, 2.6f, 1, new(10.5f, 4, -9.5f)).Floats(stag.To, 2.6f, 1, default)
-            .Floats(above.From, 2.6f, 1, new(6.5f, 0, -6)).Floats(above.To, 2.6f, 1, default);
+        var flight = piece.Part("Aside", default).Floats(above.From, 2.6f, 1, new(13, 2, -12)).Floats(above.To, 2.6f, 1, default)
+            .Floats(left, 2, 1, new(-25, 1, 0));
         var cloth = flight.Part("Taken", default).Floats(taken, 1.6f, 1, new(-4, 9, 12), Ease.InQuad).Part("Gone", default).Bursts(taken + 1.1, 0.05f);
         AddCloth(cloth.Part("Cloth", default, new(-28, 0, 0)).Sways(0, beat * 2, -1, new(5, 12, 14)), 1.35f);
         var thread = flight.Part("String", default);

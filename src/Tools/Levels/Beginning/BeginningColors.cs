@@ -41,10 +41,9 @@ internal sealed class BeginningColors
     public Material Amber { get; } = new(Shaders.Far, "Amber paper") { Color = Read("#FFB45E") };
     public Material Flame { get; } = new(Shaders.Far, "Lantern flame") { Color = Read("#FFE6A0") };
 
-    /// <summary>The ship and the great cranes on the horizon (`Sail`, `Hull`), and the waves around the ship (`Wave`).</summary>
+    /// <summary>The cranes on the horizon.</summary>
     public Material Sail { get; } = Daybreak.Melting("Sail", -0.35f, -0.29f);
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
-    public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
     /// <summary>Water (`Swell`) and foam (`Foam`), as in the wave that turns the land into a sea.</summary>
     public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
@@ -64,25 +63,52 @@ internal sealed class BeginningColors
     public Material Rose { get; } = new(Shaders.Scenery, "Rose paper") { Color = Read("#D43C56") };
     public Material Coral { get; } = new(Shaders.Scenery, "Coral paper") { Color = Read("#FF8A6C") };
 
+    /// <summary>The red hill: its outer side (`HillPaper`), its inner side (`HillInside`), its eyes (`EyeWhite`, `Pupil`) and its tongue (`Tongue`).</summary>
+    public Material HillPaper { get; } = Solid("Red hill", "#A3284C", "#FF5E66");
+    public Material HillInside { get; } = Solid("Inside of the red hill", "#7E1C44", "#B42A50");
+    public Material EyeWhite { get; } = Solid("Eye", "#E8DCE8", "#FFFFFF");
+    public Material Pupil { get; } = Solid("Pupil", "#1C1030", "#2A1A44");
+    public Material Tongue { get; } = new(Shaders.Scenery, "Tongue") { Color = Read("#FF86A8") };
+
+    /// <summary>The distant blue hills beside the red one.</summary>
+    public Material Range { get; } = new(Shaders.FarSolid, "Range");
+
+    /// <summary>The hills that dance with the red one. They have the colours of the land through which the line has come.</summary>
+    public IReadOnlyList<Material> Dancers { get; } =
+    [
+        Solid("Blue dancer", "#37338A", "#6C66D8"), Solid("Teal dancer", "#17707E", "#3FB8AC"),
+        Solid("Orange dancer", "#D8602C", "#FF9A44"), Solid("Violet dancer", "#7A2E78", "#C45A9E"),
+    ];
+
+    /// <summary>The lights of the night: their glow, lanterns, and the flames of small lamps (`Star`).</summary>
+    public Material Glow { get; } = new(Shaders.Sprite, "Glow");
+    public Material Lantern { get; } = new(Shaders.Unlit, "Lantern") { Color = new(0.62f, 0.36f, 0.3f) };
+    public Material LanternSide { get; } = new(Shaders.Unlit, "Lantern side") { Color = new(1, 0.66f, 0.3f) };
+    public Material LanternDark { get; } = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
+    public Material Star { get; } = new(Shaders.Unlit, "Star") { Color = new(1, 0.86f, 0.6f) };
+
+    /// <summary>The colour of candlelight.</summary>
+    public Color Candle { get; } = new(1, 0.76f, 0.36f);
+
     public PaperThread Thread => new(Red, DarkRed, Accent);
 
     /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6",
-            accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF", isNight: true),
+            accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF", light: 1.25f, depth: 0.85f, isNight: true),
         Set(mist: "#4A2266", sky: "#1A1248", land: "#3A1F62", hill: "#6A2A6E", peak: "#8A3478",
-            accent: "#FFB04A", paper: "#E6A8D0", path: "#9478F0", sun: "#7A4FB0", shade: "#B080E0", isNight: true),
+            accent: "#FFB04A", paper: "#E6A8D0", path: "#9478F0", sun: "#7A4FB0", shade: "#B080E0", light: 1.18f, depth: 0.85f, isNight: true),
         Set(mist: "#E0706E", sky: "#3A1C74", land: "#4A286F", hill: "#8A3A80", peak: "#B4507E",
-            accent: "#FFB45E", paper: "#F0BCD8", path: "#D062C8", sun: "#E0708C", shade: "#B080FF"),
+            accent: "#FFB45E", paper: "#F0BCD8", path: "#D062C8", sun: "#E0708C", shade: "#B080FF", light: 1.06f, depth: 0.75f),
         Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F",
-            accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
+            accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0", light: 1, depth: 0.75f),
         Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#2C8078",
-            accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
+            accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8", depth: 0.6f),
         Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#17708E", hill: "#2C98AC", peak: "#6FC6BE",
-            accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
+            accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0", depth: 0.55f),
         Set(mist: "#FFD8A8", sky: "#5FAFC0", land: "#6FC4C4", hill: "#57B0B8", peak: "#8AD6CB",
-            accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.75f),
+            accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.5f),
         Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966",
             accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060", depth: 0.6f),
         Set(mist: "#D3EEFB", sky: "#4FAEEA", land: "#79C6EE", hill: "#5DB2E6", peak: "#A5DDF6",
@@ -94,13 +120,13 @@ internal sealed class BeginningColors
     /// <summary>The blossoming land with other colours, as if a kaleidoscope had turned.</summary>
     public ColorSet Kaleidoscope =>
         Set(mist: "#3A2A7E", sky: "#141A54", land: "#2A2A70", hill: "#6A2A6E", peak: "#8A3478",
-            accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#A090F0", isNight: true,
+            accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#A090F0", light: 1.17f, depth: 0.85f, isNight: true,
             blossom: "#C4502E #A63A3C #4A2A92 #38207A #2470A0 #1C5088");
 
     /// <summary>The first sunlight on the hills.</summary>
     public ColorSet Sunrise =>
         Set(mist: "#FFC08C", sky: "#CC5478", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
-            accent: "#FFCB70", paper: "#FFE4CC", path: "#FF9078", sun: "#FFEDB0", shade: "#C07CC0");
+            accent: "#FFCB70", paper: "#FFE4CC", path: "#FF9078", sun: "#FFEDB0", shade: "#C07CC0", light: 0.98f, depth: 0.7f);
 
     /// <summary>Colours shown for a moment between the sea and the warm morning.</summary>
     public ColorSet Glare =>
@@ -108,9 +134,9 @@ internal sealed class BeginningColors
             accent: "#F0605C", paper: "#FFF6E6", path: "#B42C5C", sun: "#FFFBE0", shade: "#E89868", depth: 0.6f);
 
     private ColorSet Set(string mist, string sky, string land, string hill, string peak,
-        string accent, string paper, string path, string sun, string shade, float depth = 1, bool isNight = false, string? blossom = null)
+        string accent, string paper, string path, string sun, string shade, float light = 0.92f, float depth = 1, bool isNight = false, string? blossom = null)
     {
-        var camera = Air(Read(mist), Read(shade), depth: depth);
+        var camera = Air(Read(mist), Read(shade), light: light, depth: depth);
         return new()
         {
             gameCameraColors = camera,
@@ -121,8 +147,8 @@ internal sealed class BeginningColors
                 Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent),
                 Paint(Paper, paper),
                 .. new[] { Bloom, Petal, Ember, Ash, Iris, Night }.Zip((blossom ?? Blossom).Split(' '), Paint),
-                Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
-                Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
+                Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill), Paint(Range, land, peak),
+                Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), PaintRay(),
                 Paint(Moon, mist, isNight ? "#FFE9C0" : "#F4B898"), Paint(Crater, mist, isNight ? "#F2CFA8" : "#EAA48C"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),
             ],
         };
@@ -138,6 +164,13 @@ internal sealed class BeginningColors
             look.materialProperties![0].colorValue = Color.Lerp(Read(sky), Read(sun), 0.35f);
             return look;
         }
+    }
+
+    private static Material Solid(string name, string shade, string light)
+    {
+        var material = new Material(Shaders.FarSolid, name) { Color = Read(shade) };
+        material.SetColor("_TopColor", Read(light));
+        return material;
     }
 
     private static ColorSet.MatColor Paint(Material material, string color) => Moods.Paint(material, Read(color));

@@ -25,9 +25,12 @@ internal sealed partial class BeginningCourse
             (course.Phrase(4) + 0.1, new(-18, Sunward, 0), 1.7f, 2.8f),
             (LeftTurn, new(-17, -9, 0), 2, 2.4f),
             // Low view through the arches of fans.
-            (course.Phrase(5) - 0.6, new(-21, 0, 0), 1.4f, 2.4f),
+            (course.Phrase(5) - 0.9, new(-29, 0, 0), 1.1f, 2.4f),
+            // View down from the broken edge of the path.
+            (course.Bar(20) - 0.9, new(16, -12, 0), 1.7f, 1.6f),
             // View from above: the bridge crosses the sea.
-            (course.Phrase(6) - 0.6, new(15, 27, 0), 1.8f, 2.6f),
+            (course.Phrase(6) + 0.6, new(-15, -10, 0), 2, 2.6f),
+            (course.Bar(23.7), new(-15, 12, 0), 2, 2.6f),
             // Low view over the water, towards the ship.
             (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),

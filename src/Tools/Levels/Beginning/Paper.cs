@@ -116,49 +116,6 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A paper boat for a camera that looks down on it, with its wake.</summary>
-    public static SceneObject BoatFromAbove(float beat, float size, Material light, Material dark, Material sail, Material wake)
-    {
-        var piece = new SceneObject("Boat");
-        var boat = piece.Part("Boat", default).Sways(0, beat * 2, -1, new(0, 5, 0));
-        foreach (var (side, paper) in new[] { (-1, light), (1, dark) })
-        {
-            Lay(0.15f, paper, new(0, 2.3f), new(0.9f, 0.8f), new(0.9f, -0.8f), new(0, -2.3f));
-            Lay(0.25f, sail, new(0, 1.2f), new(0.55f, 0), new(0, -1.2f));
-            Lay(0.06f, wake, new(0.7f, -1.1f), new(2.1f, -5), new(0.15f, -1.9f));
-
-            void Lay(float height, Material material, params ReadOnlySpan<Vector2> corners)
-            {
-                var outline = new List<Vector2>();
-                foreach (var corner in corners) outline.Add(new(side * corner.X, corner.Y));
-                boat.Solid("Plate " + Ink.Shape(outline), new(0, height, 0), new(size, Thickness, size), material);
-            }
-        }
-
-        return piece;
-    }
-
-    /// <summary>A paper carp that leaps out of the water, in an arc around the origin of the piece, and dives in again.</summary>
-    /// <param name="radius">The height of the leap above the water.</param>
-    /// <param name="isRight">Whether the carp leaps to the right.</param>
-    public static SceneObject Carp(double time, float seconds, float size, float radius, bool isRight, Material light, Material dark, Material fin)
-    {
-        const float start = 125;
-        var side = isRight ? 1 : -1;
-        var piece = new SceneObject("Carp");
-        var carp = piece.Part("Leap", default, new(0, 0, side * start)).Ticks(time, seconds, 1, new(0, 0, -2 * side * start), Ease.Linear).Part("Carp", new(0, radius, 0));
-        Sheet(0.1f, fin, "-0.3,0.08 -0.86,0.3 -0.72,0 -0.94,-0.26 -0.34,-0.1");
-        Sheet(0.1f, fin, "0.16,0.14 -0.06,0.36 -0.3,0.3 -0.26,0.1");
-        Sheet(0, light, "0.56,-0.08 0.4,0.09 0.14,0.17 -0.14,0.15 -0.42,0.02 -0.42,-0.08 -0.14,-0.16 0.2,-0.2 0.44,-0.17");
-        Sheet(-0.1f, dark, "0.36,0.105 0.14,0.17 0.04,0.162 0.1,-0.02 0.28,-0.03");
-        Sheet(-0.1f, dark, "-0.14,0.15 -0.42,0.02 -0.42,-0.08 -0.28,-0.02 -0.1,0.04");
-        Sheet(-0.2f, fin, "0.22,-0.08 0.02,-0.1 -0.16,-0.36 0.1,-0.3");
-        carp.Solid("Cylinder 8", new(0.43f * size, -0.03f * size, -0.2f), new(0.07f * size, 0.1f, 0.07f * size), dark, new(-90, 0, 0));
-        return piece;
-
-        void Sheet(float depth, Material paper, string outline) => carp.Board(outline, new(0, 0, depth), side * size, size, Thickness, paper);
-    }
-
     /// <summary>A kite whose tail moves in the wind.</summary>
     public static SceneObject Kite(double time, float beat, float size, Material light, Material dark)
     {

@@ -28,7 +28,8 @@ internal static class PaperFolds
                 var number = row * 31 + column;
                 // The lower side, with its edge, has to stay hidden until the triangle turns over.
                 Face(sheet, -Thickness / 2, 0.955f, bottoms[(2 * StarAt(column, row, isTipAhead) + (isTipAhead ? 0 : 1)) % bottoms.Length]);
-                Face(sheet, Thickness / 2, 0.985f, Pick(tops, number, 72));
+                // The nearest rows have one colour, so that the edge of the ground does not stand out.
+                Face(sheet, Thickness / 2, 0.985f, row < 3 ? tops[0] : Pick(tops, number, 72));
             }
 
         piece.Add<PaperGround>(wave =>
@@ -63,14 +64,14 @@ internal static class PaperFolds
     }
 
     /// <summary>A paper ridge on the horizon that rises part by part from the middle outwards. The ridge moves with the camera.</summary>
-    /// <param name="sinks">The time at which the ridge sinks out of sight, for a view from above. The ridge comes back at `rises`.</param>
-    public static SceneObject Ridge(double time, double sinks, double rises, Material paper)
+    /// <param name="sinks">The time at which the ridge sinks out of sight.</param>
+    public static SceneObject Ridge(double time, double sinks, Material paper)
     {
         const float distance = 76, foot = -31, apart = 3.8f, lower = 18;
         const int pairs = 18;
         var piece = new SceneObject("Ridge");
         piece.Add<Backdrop>();
-        var ridge = piece.Part("Sinks", default).Floats(sinks, 1, 1, new(0, -lower, 0)).Part("Rises", default).Floats(rises, 1.6f, 1, new(0, lower, 0));
+        var ridge = piece.Part("Sinks", default).Leaves(sinks, new(0, -lower, 0));
         var parts = new List<PaperCutBackground.PaperCutPart>();
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])
@@ -184,15 +185,18 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>Folds a flower that opens at `time`, with a ring of petals for each kind of paper, from the outside to the inside.</summary>
+    /// <summary>Folds a flower that opens at `time`, with a cup of petals for each kind of paper, from the outside to the inside.</summary>
+    /// <param name="size">The radius of the flower in world units.</param>
     public static void Lotus(SceneObject place, double time, float size, params ReadOnlySpan<Material> papers)
     {
-        const int petals = 7;
+        const int petals = 8;
         var flower = place.Part("Opens", default).Grows(time, 0.6f);
         for (var ring = 0; ring < papers.Length; ring++)
-            for (var i = 0; i < petals - ring; i++)
-                flower.Part("Petal", default, new(66 - 24 * ring, 360f * (i + 0.5f * ring) / (petals - ring), 0))
-                    .Wedge(size * (1 - 0.22f * ring), size * (0.9f - 0.24f * ring), papers[ring], isTipOut: true);
+        {
+            var width = size * (2 - 0.62f * ring);
+            var height = size * (0.5f + 0.18f * ring);
+            flower.Solid($"Petals {petals - ring}", new(0, height / 2, 0), new(width, height, width), papers[ring], new(0, 25 * ring, 0));
+        }
     }
 
     /// <summary>A crumpled paper ball that is thrown with `speed` and passes through all objects.</summary>
@@ -231,55 +235,20 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A ship on the horizon that folds itself from three sheets of paper, one with each beat. It shrinks away at the end.</summary>
-    /// <param name="size">Half the initial length of the ship.</param>
-    public static SceneObject Ship(double time, double ends, float beat, float size, Material light, Material dark, Material sea)
-    {
-        const float aside = 2.5f, foot = -16, growth = 1.5f;
-        var piece = new SceneObject("Ship");
-        piece.Add<Backdrop>();
-        var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, (float)(ends - time), 1, new(-aside, 0, 0))
-            // The ship grows, as if it came nearer.
-            .Part("Nears", default).Swells(time + 3 * beat, (float)(ends - time) - 3 * beat, 1, new(growth, growth, 1));
-        var ship = way.Part("Folds", default).Bursts(ends - 0.3, 0.2f, 0.3f).Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
-        // Rows of waves move in front of the ship.
-        foreach (var side in new[] { -1, 1 })
-            way.Part("Waves", new(side * 0.7f, side * -0.5f, -0.7f - 0.2f * side)).Floats(0, beat * 2, -1, new(side * -1.4f, 0.3f, 0))
-                .Part("Sinks", default).Leaves(ends - beat, new(0, -size, 0), 2 * beat).Part("Rise", default).Grows(time, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);
-        Fold(0, 0.2f, "-0.6,0 0.6,0 1,0.52 0,0.38 -1,0.52", light, new(100, 0, 0));
-        // Both halves of the sail turn around the mast, so that no gap shows between them.
-        Fold(1, 0, "-0.56,0.2 0,0.2 0,1.2", light, new(0, 90, 0));
-        Fold(2, 0, "0,0.2 0.56,0.2 0,1.2", dark, new(0, -90, 0));
-        return piece;
-
-        void Fold(int number, float nearer, string outline, Material paper, Vector3 from) =>
-            ship.Part("Sheet", new(0, 0, -nearer)).Unfolds(time + number * beat, from, beat).Board(outline, default, size, size, Thickness, paper)
-                .Parent!.Get<LocalRotAnimator>()!.DisableRendB4Anim = true;
-
-        // The waves become lower towards both ends.
-        static string Waves(int side)
-        {
-            const int count = 20;
-            const float width = 2, foot = -0.36f;
-            var crests = Enumerable.Range(0, count + 1).Select(i =>
-            {
-                var along = 2f * i / count - 1;
-                var height = (i % 2 == 0 ? 0.12f : 0.2f) + 0.02f * MathF.Sin(i * 2 + side);
-                return FormattableString.Invariant($"{width * along:0.###},{foot + (height - foot) * (1 - along * along):0.###}");
-            });
-            return string.Join(' ', crests);
-        }
-    }
-
-    /// <summary>A strip of sheets that turn over one after another.</summary>
+    /// <summary>
+    /// A strip of sheets that turn over one after another, from the origin to +z. The strip is thin enough for the line to run over it.
+    /// </summary>
+    /// <param name="every">Seconds between two sheets.</param>
+    /// <param name="top">The paper of the upper side before the sheets turn over.</param>
     public static SceneObject Carpet(double time, int count, float width, float length, float every, Material top, Material bottom)
     {
+        const float thickness = 0.012f;
         var piece = new SceneObject("Carpet");
         for (var i = 0; i < count; i++)
         {
             var sheet = piece.Part("Sheet", new(0, 0, i * length));
-            sheet.Solid("Cube", new(0, Thickness / 2, -length / 2), new(width, Thickness, length * 0.97f), bottom);
-            sheet.Solid("Cube", new(0, -Thickness / 2, -length / 2), new(width, Thickness, length * 0.97f), top);
+            sheet.Solid("Cube", new(0, thickness / 2, -length / 2), new(width, thickness, length * 0.97f), top);
+            sheet.Solid("Cube", new(0, -thickness / 2, -length / 2), new(width, thickness, length * 0.97f), bottom);
         }
 
         piece.Add<PaperGroundRoll>(roll =>

@@ -53,26 +53,13 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         return piece;
     }
 
-    /// <summary>A huge paper crane that appears on the horizon and flies away.</summary>
-    public SceneObject GreatCrane(double time, float seconds)
-    {
-        const float size = 6.8f;
-        var piece = new SceneObject("Great crane");
-        piece.Add<Backdrop>();
-        var crane = piece.Part("Leaves", Daybreak.At(0, -8) - new Vector3(0, 0, 8)).Leaves(time + seconds * 0.75, new(64, 9, 0), seconds * 0.25f, Ease.InSine)
-            .Part("Comes", default).Comes(time, new(0, -13, 0), seconds * 0.5f, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.7f)
-            .Part("Leans", default, new(0, 0, 9)).Floats(time, 2 * beat, (int)(seconds / beat / 2) + 1, new(0, -1.6f, 0));
-        DrawCrane(crane, size, time, (int)(seconds / beat) + 1, colors.Sail, colors.Hull);
-        return piece;
-    }
-
     /// <summary>The great crane comes back, followed by others in a V formation.</summary>
     public SceneObject Return(double time)
     {
         const int beats = 40, rows = 2;
         var piece = new SceneObject("Return");
         piece.Add<Backdrop>();
-        var flock = piece.Part("Comes", Daybreak.At(4, -3.5f) - new Vector3(0, 0, 8)).Comes(time, new(-62, -14, 0), 4.5f, Ease.OutSine)
+        var flock = piece.Part("Comes", Daybreak.At(4, -3.5f) - new Vector3(0, 0, 8)).Comes(time, new(-62, 24, 0), 4.5f, Ease.OutSine)
             .Part("Drifts", default).Floats(time, 4 * beat, beats / 4, new(0, 1.6f, 0));
         DrawCrane(flock.Part("Leader", default, new(0, 0, 6)), 5.6f, time, beats, colors.Sail, colors.Hull);
         for (var row = 0; row < rows; row++)

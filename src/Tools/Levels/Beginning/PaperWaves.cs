@@ -15,11 +15,22 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
 
     private const float Radius = 12;
 
+    // The great wave passes below the path. Then the water rises from this height to `Level`, within `Rising` seconds.
+    private readonly float Low = 3 - depth;
+    private const float Rising = 2.2f;
+
     // The outlines of the rings of each circle. Their radii are relative to the radius of the circle.
     private static readonly string[] Bands = [Band(1, 0.82f), Band(0.64f, 0.46f), Band(0.28f, 0.1f)];
 
-    /// <summary>The height of the water.</summary>
-    public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - depth + 1.3f;
+    // The outline of a long, wavy line of foam.
+    private static readonly string Ripple = Ink.Shape([.. Enumerable.Range(-28, 57).Select(static i => RippleAt(i, i % 2 == 0 ? 0.05f : 0.2f))
+        .Concat(Enumerable.Range(-28, 57).Reverse().Select(static i => RippleAt(i, 0)))]);
+
+    /// <summary>The height of the water, just below the path.</summary>
+    public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - 1.7f;
+
+    /// <summary>The time in seconds at which the water has risen.</summary>
+    public double IsHigh => course.Phrase(6) + Rising;
 
     /// <summary>Returns the time in seconds at which the first row of the great wave reaches a position.</summary>
     public double Reaches(Vector3 place) => course.Phrase(6) + (course.On(course.Phrase(6)).Place.Z - 2 * Apart - place.Z) / Speed;
@@ -37,7 +48,8 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         {
             var place = middle.Place with { Y = Level, Z = ahead };
             var waves = new SceneObject("Waves");
-            var scales = waves.Part("Sinks", default).Leaves(to - 1.2 + 0.01 * row, new(0, -8, 0), 1)
+            var scales = waves.Part("Sinks", default).Leaves(to - 1.2 + 0.01 * row, new(0, -depth, 0), 1)
+                .Part("Rises", default).Rises(from, new(0, Low, 0), Rising, Ease.InOutSine)
                 .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, -1.5f, 0), 0.15f, Ease.OutQuad);
             // A flat strip covers the land below the waves.
             scales.Solid("Cube", new(0, -0.1f, Radius / 2), new(20 * Radius, 0.05f, Radius), colors.Land);
@@ -49,13 +61,30 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         }
     }
 
+    /// <summary>With each of the given notes, a line of foam runs from the player to the horizon.</summary>
+    public void SendFoam(IReadOnlyList<double> notes, double ends)
+    {
+        const float seconds = 4.5f;
+        const float behind = 48;
+        var start = course.On(notes[0]).Straight;
+        var foam = course.Root.Part("Foam", start.Place with { Y = Level + 0.25f, Z = start.Place.Z - behind });
+        var sinks = foam.Part("Sinks", default).Leaves(ends - 1.2, new(0, -depth, 0), 1);
+        foreach (var note in notes)
+        {
+            // Each line has a component of its own. Otherwise a run could begin with another line than the run before.
+            var line = sinks.Part("Comes", default).Comes(note, default, 0.05f).Part("Line", default);
+            line.Solid("Plate " + Ripple, default, new(7, 0.02f, 3.2f), colors.Foam);
+            foam.CallsOnce(note, line.Add<GroundWave>(static wave => wave.duration = seconds), nameof(GroundWave.Animate));
+        }
+    }
+
     // Three rows of paper waves with foam on their crests roll towards the line and pass below the path.
     private void RollTheWave(double time)
     {
         const int crests = 9;
         const float width = 13, behind = 2.4f;
         var piece = new SceneObject("Great wave");
-        var rolls = piece.Part("Rolls", default).Passes(time, new(0, 0, -Speed), Approach, behind).Part("Gone", default).Leaves(time + behind - 0.1, new(0, -1, 0), 0.1f)
+        var rolls = piece.Part("Rolls", default).Passes(time, new(0, 0, -Speed), Approach, behind).Part("Sinks", default).Leaves(time + 0.1, new(0, 0.6f * Low - 4, 0), 0.7f)
             .Part("Rises", default).Flows(time - Approach, 1.2f, isUpwards: true);
         foreach (var (row, (height, paint)) in new[] { (7.6f, colors.Swell), (5.4f, colors.Hill), (3.2f, colors.Land) }.Index())
         {
@@ -65,8 +94,10 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
             wave.Board(Crest(crests), default, side * width, height, 0.1f, paint);
         }
 
-        course.Put(piece, course.On(time).Straight with { Place = course.On(time).Place with { Y = Level } });
+        course.Put(piece, course.On(time).Straight with { Place = course.On(time).Place with { Y = Level + Low } });
     }
+
+    private static Vector2 RippleAt(int number, float above) => new(number / 2f, 0.3f * MathF.Sin(number * 1.3f) + above);
 
     // Returns the outline of a long wave whose crests curl over. The crests are one unit apart.
     private static string Crest(int crests)

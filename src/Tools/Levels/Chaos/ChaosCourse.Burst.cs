@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The room bursts when the line falls for the first time. After the line has reversed, the burst runs backwards.
+// The room bursts at midnight, when the line first reverses. It is back before the hours return.
 internal sealed partial class ChaosCourse
 {
     private const float Burst = 1.35f;
@@ -14,7 +14,7 @@ internal sealed partial class ChaosCourse
     {
         var middle = course.On(turn).Place;
         var part = course.PartOfStorey(turn).Part("Burst", middle)
-            .Swells(fall, (float)(turn - fall), 2, new(Burst), Ease.OutCubic);
+            .Swells(turn, (float)(back - turn) / 2, 2, new(Burst), Ease.OutCubic);
         ChaosFurniture.Move(part);
         return part.Part("Around", -middle);
     }

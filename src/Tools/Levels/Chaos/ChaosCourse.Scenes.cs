@@ -12,9 +12,11 @@ internal sealed partial class ChaosCourse
     private void PlaceThings()
     {
         SeatBeside(8, 8.2f, -13.4f);
-        SeatBeside(90.5, -9.4f, -22.6f);
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, time > course.Phrase(3) + 1 ? time - 1.2 : null), time, i, 1.6f);
+        // While time runs backwards, the stacks drift apart first and join again just before the line arrives.
+        foreach (var (i, time) in course.Beats(back, secondFall - 1, every: 6).Index())
+            Place(Blocks.Stack(1.6f, paints.Accent, paints.Dial, time - 5, time - 0.6), time, i, 2);
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Song.End - 1, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone), time, i + 1, 1.6f);
 
@@ -28,13 +30,22 @@ internal sealed partial class ChaosCourse
             Place(OnCube(clock), time, i, 3);
         }
 
-        Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
-        Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
+        // Instruments with rings that turn in each other, and dice that circle around each other.
+        foreach (var (i, time) in new[] { 8.6, 67.5, 80, 87 }.Index())
+            Place(OnCube(Whirls.Gyroscope(2, paints.Oak, paints.Gold, paints.Brass, paints.Accent, paints.Spark, new(1, 0.8f, 0.4f))), time, i, 3.4f, 9, 4);
+        foreach (var (i, time) in new[] { 26.5, 34 }.Index())
+            Place(Whirls.Swarm(7, 2, paints.Rise, paints.Accent, paints.Lit), time, i, 4.4f, 9, 5);
+
+        Place(Blocks.Toys(turn, 2.4f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 2.4f);
+        Place(Blocks.Toys(turn, 2.4f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 2.4f);
 
         var (furniture, large) = (new ChaosFurniture(paints, 1.7f), new ChaosFurniture(paints, 2.6f));
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
-            if (i == 0) Place(OnCube(furniture.Clock()), time, i + 1, 2.2f);
-            else if (time < course.Bar(13)) Place(OnCube(i % 5 == 1 ? large.Armchair() : large.Any(i)), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
+            if (i == 0) Place(OnCube(ChaosFurniture.Whole(furniture.Clock())), time, i + 1, 2.2f);
+            // Tall furniture stands farther away, because it would hide the face of the clock on the wall.
+            else if (time < course.Bar(13) && i % 5 is 0 or 3) Place(OnCube(ChaosFurniture.Whole(large.Any(i))), time, i + 1, 3, height: 7, nearest: 9);
+            else if (time < course.Bar(13))
+                Place(OnCube(ChaosFurniture.Whole(i % 5 == 1 ? large.Armchair() : large.Any(i))), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         // Where the line reverses, furniture drifts apart beyond the corner.
         foreach (var time in new[] { turn, secondTurn })
@@ -94,7 +105,7 @@ internal sealed partial class ChaosCourse
             foreach (var (i, kind) in new[] { 0, 1, 4, 3 }.Index())
             {
                 var place = end.Moved(side * (8 + 5.5f * i), 30 - 5.5f * i).Up(-lower).Place;
-                course.PartOfStorey(course.Song.End).Part("Tidy", place).Take(OnCube(furniture.Any(kind)));
+                course.PartOfStorey(course.Song.End).Part("Tidy", place).Take(OnCube(ChaosFurniture.Whole(furniture.Any(kind))));
             }
     }
 
@@ -105,26 +116,26 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(alarm + 1, fall + 2, every: 8).Index())
             course.PutFree(Blocks.Swarm(i, 9, alarm, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
 
-        // After the first reversal, rain rises from the ground far ahead of the line, so that the path stays clear.
-        Rain(turn + 0.4, secondFall, -7, -46, 12);
+        RainUp();
+    }
 
-        void Rain(double from, double to, float high, float ahead, float speed)
+    // While time runs backwards, a rain of notes rises from the ground far ahead of the line, so that the path stays clear.
+    private void RainUp()
+    {
+        var cloud = course.Put(new SceneObject("Rain"), course.On(turn).Straight.Up(-7).Moved(0, -46));
+        cloud.Add<ParticleSystem>(static drops =>
         {
-            var cloud = course.Put(new SceneObject("Rain"), course.On(from).Straight.Up(high).Moved(0, ahead));
-            cloud.Add<ParticleSystem>(drops =>
-            {
-                drops.PlaysOnAwake = false;
-                drops.RateOverTime = 3;
-                drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(1.1f, 1.6f));
-                drops.SetEmitter(EmitterShape.Box, new(54, 1, 20));
-                drops.Velocity = new(0, speed, 0);
-                drops.RotationSpeed = 90;
-                drops.SetLook(Mesh.Shape("Cube"), new(Shaders.Unlit, "Drops"));
-            });
-            var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Dial);
-            cloud.Calls(from, rain, nameof(rain.Play), nameof(rain.Reset));
-            cloud.Calls(to, rain, nameof(rain.Stop));
-        }
+            drops.PlaysOnAwake = false;
+            drops.RateOverTime = 6;
+            drops.SetStart(lifetime: new(1.8f, 2.4f), speed: new(0, 0), size: new(1.5f, 2.4f));
+            drops.SetEmitter(EmitterShape.Box, new(58, 1, 20));
+            drops.StartAngles = new(-90, 0, 0);
+            drops.Velocity = new(0, 12, 0);
+            drops.SetLook(Mesh.Shape("Plate " + ChaosNote.Outline), new(Shaders.Unlit, "Drops"));
+        });
+        var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Clock.Gilt);
+        cloud.Calls(turn + 0.4, rain, nameof(rain.Play), nameof(rain.Reset));
+        cloud.Calls(secondFall, rain, nameof(rain.Stop));
     }
 
     // Between the two reversals, the surfaces are pale and have edges. Their colours return as the line runs back.
@@ -156,7 +167,7 @@ internal sealed partial class ChaosCourse
     // Streaks like those of a damaged video tape appear at the start, and at each fall of the line onto another storey.
     private void TearTheTape()
     {
-        const float seconds = 0.75f;
+        const float seconds = 0.5f;
         Tear(0, course.View, "#4FB0AE", "#7CC4B4");
         Tear(fall + 0.12, new(-4, 0, 0), "#C8607C", "#E08A70");
         Tear(secondFall + 0.12, new(-4, 178, 0), "#F0A468", "#E88858");
@@ -165,13 +176,7 @@ internal sealed partial class ChaosCourse
         void Tear(double time, Vector3 view, params string[] colors)
         {
             var begin = new SceneObject("Begin", course.Root);
-            var tape = begin.Part("Tape", default);
-            begin.Add<SongSpan>(span =>
-            {
-                span.part = tape;
-                span.from = time > 0 ? (float)time : float.MinValue;
-                span.to = (float)time + seconds + 0.05f;
-            });
+            var tape = begin.During(time > 0 ? time : -1, time + seconds + 0.05);
             tape.Add<Backdrop>();
             var look = new Material(Shaders.Tinted, "Tape") { Texture = Resources.Load<Texture>("pictures/tape"), TextureScale = new(1, 2) };
             tape.Part("Turned", default, new(45 + view.X, view.Y, 0)).Solid("Quad", new(0, 0, 3), new(9, 5, 1), look);
@@ -190,7 +195,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Sparks fly where the line reverses, and an hourglass lights up at the end.
+    // Sparks fly where the line reverses.
     private void MarkTheTurns()
     {
         foreach (var time in new[] { turn, secondTurn })
@@ -213,16 +218,27 @@ internal sealed partial class ChaosCourse
             corner.Take(Blocks.Lamp(time - 1, new(0, 4, 0), 16, new(1, 0.9f, 0.7f)));
         }
 
-        var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
-        var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-1.35f, -7.6f).Up(6.55f));
-        glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 1.9f, 1.9f, 0.01f, look);
-        var picture = glass.Add<EndingPicture>(picture =>
+        LightUpNotes();
+        // A tap that comes after the finish does not lead the line away from the door.
+        var mat = course.Put(new SceneObject("Door mat"), course.On(course.Song.End).Straight.Moved(0, 1.5f));
+        mat.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 1.5f, 0), size: new(8, 3, 0.5f)));
+        mat.Add<EndAnimationTrigger>();
+    }
+
+    // At the last chord, two golden notes light up beside the clock.
+    private void LightUpNotes()
+    {
+        var look = new Material(Shaders.Sprite, "Last notes") { Color = new(1, 0.66f, 0.16f, 0) };
+        var place = course.On(course.Song.End).Straight.Moved(1.6f, -7.6f).Up(12.6f);
+        var notes = course.Put(new SceneObject("Last notes"), place).Part("Turned", default, new(14, 0, 0));
+        foreach (var side in new[] { -1, 1 }) notes.Board(ChaosNote.Outline, new(6.8f * side, 0, 0), 2.2f, 2.2f, 0.01f, look);
+        var picture = notes.Add<EndingPicture>(picture =>
         {
             picture.imageMat = look;
-            picture.startColor = Color.Clear;
-            picture.endColor = new(1, 0.78f, 0.36f, 0.9f);
+            picture.startColor = look.Color;
+            picture.endColor = look.Color.WithAlpha(1);
             picture.duration = 0.8f;
         });
-        glass.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
+        notes.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
     }
 }

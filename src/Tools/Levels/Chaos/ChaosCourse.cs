@@ -7,13 +7,12 @@ namespace Segno.Tools;
 /// <summary>A tidy room of cubes falls apart and reassembles. The line reverses twice.</summary>
 internal sealed partial class ChaosCourse
 {
-    private const float Storey = 4;
-
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
 
-    // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses there (`turn`, `secondTurn`).
-    private readonly double fall, turn, secondFall, secondTurn;
+    // The time at which the clock begins to strike, and the one at which the hours begin to come back. The line falls onto the next storey twice (`fall`,
+    // `secondFall`), and reverses there (`turn`, `secondTurn`).
+    private readonly double alarm, fall, turn, back, secondFall, secondTurn;
 
     // The two great clocks on the ground, which the line crosses after it has reversed: the first in pieces, the second reassembling.
     private readonly ChaosShards broken, whole;
@@ -21,10 +20,15 @@ internal sealed partial class ChaosCourse
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
+        alarm = course.Bar(25);
         fall = course.Bar(29);
         turn = course.Bar(31);
+        back = course.Phrase(6);
         secondTurn = course.Bar(44);
         secondFall = course.Song.Taps.Last(tap => tap < secondTurn - 0.1);
+        firstClimb = (course.Bar(13), course.Bar(16.75));
+        shaken = (alarm, fall - course.Beat / 2);
+        secondClimb = (course.Bar(49.25), course.Bar(52.8));
         LayPath();
         (broken, whole) = (new(course, paints, course.Bar(40)), new(course, paints, course.Bar(51.2)));
     }
@@ -37,20 +41,22 @@ internal sealed partial class ChaosCourse
         {
             // Where the line reverses, the change of colours begins with the tap.
             var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
-            course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
+            course.Wear(look, time, i is 4 ? 0.08f : i is 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
         }
 
         course.Wear(paints.Violet, course.Bar(9));
+        course.Wear(paints.Alarm, alarm);
         course.Wear(paints.Night, course.Bar(49));
         course.Wear(paints.Amber, course.Bar(54));
-        course.Wear(paints.Alarm, course.Bar(25));
 
         LookAround();
         // No cube flies past while the camera comes down from the great dial, because the cubes beside the path are close there.
         course.CrossCorners(FlyPast, course.Bar(5), course.Phrase(3) - 2);
         course.CrossCorners(FlyPast, course.Bar(21), turn - 3);
+        course.CrossCorners(_ => ChaosNote.Build(0.3f, paints.Clock.Gilt), course.Phrase(7) + 1, course.Phrase(8));
         LeaveTheTail();
         Furnish();
+        RingThePath();
         PlaceThings();
         TidyUp();
         SupportTheBegins();
@@ -62,7 +68,8 @@ internal sealed partial class ChaosCourse
         CloseIn(turn);
         CloseIn(secondTurn);
         TearTheTape();
-        course.KeepStep(secondTurn + 0.9);
+        ShowTheRoad();
+        course.KeepStep(secondTurn + 1.25);
     }
 
     // A cube with the Roman numeral of an hour, which flies past the camera.
@@ -73,20 +80,8 @@ internal sealed partial class ChaosCourse
         var turned = cube.Part("Turned", default, new(-52, 24, 20 - 40 * (number % 2)));
         turned.Solid("Cube", default, new(width), paints.Ground);
         turned.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.04f, 0.84f * width), paints.Lit);
-        ChaosDial.AddNumeral(turned.Part("Hour", new(0, width / 2, 0)), 7 * number % 12, 0.06f * width, paints.Ground);
+        ChaosNumeral.AddTo(turned.Part("Hour", new(0, width / 2, 0)), 7 * number % 12, 0.06f * width, paints.Ground);
         return cube;
-    }
-
-    private void LayPath()
-    {
-        course.Depth = 3.2f;
-        course.TurnRound(turn);
-        course.TurnRound(secondTurn);
-        course.Floor(0, width: 2.9f, thickness: 0.6f);
-        course.Floor(course.Phrase(3), width: 2.8f);
-        course.Floor(fall, width: 3.2f, drop: Storey);
-        course.Floor(secondFall, width: 3, drop: Storey);
-        course.Floor(course.Phrase(7), width: 2.65f);
     }
 
     // Builds the room, which falls apart and reassembles.
@@ -94,9 +89,9 @@ internal sealed partial class ChaosCourse
     {
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
-        // The pieces of `broken` stay apart. The pieces of `whole` return to their places, one after another.
-        broken.Build(steps: 1);
-        whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
+        // The pieces of both clocks return to their places, one after another: the first clock gets one with each bar, the second one with each beat.
+        broken.Build(isOpen: false, hour => back + (12 - hour) % 12 * course.Song.BarLength);
+        whole.Build(isOpen: true, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         // The first two rooms also cover the beginning of the next storey, so that their cubes leave room for the path there.
@@ -105,10 +100,19 @@ internal sealed partial class ChaosCourse
         var chaos = course.Phrase(3);
         new ChaosWorks(paints, chaos, course.Beat, (int)Math.Round((fall - chaos) / course.Beat))
             .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, chaos, fall + 3);
-        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());
+        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }
+            .Build(static _ => 1, BurstingPart());
         new ChaosRoom(course, paints, secondFall, course.Song.End)
             { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach), Broken = (secondFall, course.Bar(51)) }
             .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
+    }
+
+    // Gear rings contract around the path while the clock is hungry. When the tune has returned, others open.
+    private void RingThePath()
+    {
+        var (closing, opening) = (course.Beats(course.Bar(21.25), alarm, every: 4), course.Beats(course.Bar(54), course.Phrase(8), every: 4));
+        ChaosTunnel.Build(course.PartOfStorey(0), course, closing, opens: false, paints.Steel, paints.Brass);
+        ChaosTunnel.Build(course.PartOfStorey(course.Song.End), course, opening, opens: true, paints.Brass, paints.Lit);
     }
 
     // Each lower storey of the path begins on a large cube.
@@ -126,54 +130,5 @@ internal sealed partial class ChaosCourse
         foreach (var storey in new[] { 1, 2 })
             new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
-    }
-
-    // In an upright window, the camera follows the middle between the line and the next corner where this corner would lie outside the window.
-    private void LookBetweenCorners(ViewLead lead)
-    {
-        const double step = 0.2, early = 0.3, late = 0.5, blend = 0.8;
-        (double From, double To)[] parts = [(course.Bar(13.6), course.Bar(18.5)), (secondFall - 0.6, secondTurn + 2.4)];
-        var times = parts.SelectMany(part => course.Beats(part.From, part.To, step / course.Beat).Select(time => (Time: time, Part: part))).ToArray();
-        lead.times = [.. times.Select(static moment => (float)moment.Time)];
-        lead.uprightOffsets = [.. times.Select(moment =>
-        {
-            var (time, (from, to)) = moment;
-            // The greatest displacement in world units. It is larger on the long straight part after the second fall.
-            var aside = 8 + 4 * (float)Math.Clamp(Math.Min(time - secondFall + 0.6, secondTurn - time) / 1.5, 0, 1);
-            // The average over most of a second keeps the camera steady when the line turns.
-            double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
-            var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
-            var offset = (middle - course.Way.At(time)) with { Y = 0 };
-            var share = (float)Math.Clamp(Math.Min(time - from, to - time) / blend, 0, 1);
-            return offset * Math.Min(1, aside / Math.Max(offset.Length(), 0.1f)) * (share * share * (3 - 2 * share));
-        })];
-
-        Vector3 NextCorner(double time) => course.Way.At(course.Way.Corners.First(corner => corner > time));
-    }
-
-    // Sets the views of the camera. The camera turns round in two steps, one shortly before the line reverses and one with the tap.
-    private void LookAround()
-    {
-        new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
-        (course.Zoom, course.View) = (1.35f, new(-20, 6, 0));
-        (double Time, Vector3 Angles, float Seconds)[] views =
-        [
-            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
-            (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
-            // View down on the tumbling cubes.
-            (course.Bar(21) - 0.6, new(12, -26, 0), 2.4f), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
-            // The camera turns towards the long straight part on the next storey, so that its end is visible.
-            (fall - 1.2, new(-25, ChaosWall.FallYaw, 0), 1.5f),
-            (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
-            (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
-            (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
-            (course.Bar(48.4), new(32, 20, 0), 2.4f), (course.Bar(53.2), new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
-        ];
-        foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
-
-        // The distance of the camera. It is greatest where the camera looks down on a clock face.
-        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
-            (course.Phrase(3) - 1.4, 1.45f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
-            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2.35f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
     }
 }

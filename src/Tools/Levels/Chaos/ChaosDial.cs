@@ -15,10 +15,6 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
     // The radius of the opening above the clockwork, relative to the radius of the clock face.
     private const float Opening = ChaosWorks.Opening / Radius;
 
-    private const string HandShape = "Plate -0.5,-0.2 0.5,-0.2 0.8,0.7 0,1 -0.8,0.7";
-
-    private static readonly string[] Numerals = ["XII", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI"];
-
     public Vector3 Middle { get; } = (course.Way.At((from + to) / 2) with { Y = -course.Depth, X = course.Way.MeanX(course.Beats(from, to)) });
 
     public void Build()
@@ -33,7 +29,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         AddRing(face, Opening, Opening + 0.045f, 1.6f, 0, paints.Gold);
         AddRing(face, 0.835f, 0.85f, 0.4f, 0, paints.Brass);
         var (begin, beats) = (from - course.Beat, (int)Math.Round((to - from) / course.Beat) + 4);
-        new ChaosWorks(paints, begin, course.Beat, beats).Build(dial, Opening * Radius);
+        new ChaosWorks(paints, begin, course.Beat, beats).Build(dial, Opening * Radius, (from - 0.4, to - 0.5));
         for (var i = 0; i < 60; i++)
             face.Part("Minute", default, new(0, 6 * i, 0))
                 .Solid("Cube", new(0, 0, 0.9f * Radius), new(i % 5 == 0 ? 1.4f : 0.5f, 0.1f, i % 5 == 0 ? 4 : 2.4f), paints.Deep);
@@ -45,51 +41,9 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
             AddHour(dial, i);
         }
 
-        AddFramed(0.5f, 3.4f, 0.5f, -62, 1);
-        AddFramed(0.78f, 2.4f, 0.95f, 24, 6);
-        Run(AddHand(dial, 0.92f * Radius, 0.9f, 1.5f, 0, paints.Accent), 360 / Hours);
-        dial.Solid("Cylinder 32", new(0, 0.9f, 0), new(6, 1, 6), paints.Brass);
+        new ChaosGaze(course, paints, paints.Deep, 5.6f).Build(dial, (from + to) / 2 + 1.2);
         ChaosFurniture.Move(dial);
         ShadeTheWay();
-
-        // Adds a dark hand with a shadow. Its golden edge keeps the hand visible above both the pale face and the dark works.
-        void AddFramed(float length, float width, float height, float start, float step)
-        {
-            Run(AddHand(dial.Part("Shadow", new(1.4f, 0, -2)), length * Radius, width, 0.1f, start, paints.Shadow), step);
-            var hand = AddHand(dial, length * Radius, width, height, start, paints.Gold);
-            hand.Solid(HandShape, new(0, 0.1f, 0.015f * Radius), new(width - 1, 0.3f, 0.94f * length * Radius), paints.Deep);
-            Run(hand, step);
-        }
-
-        void Run(SceneObject hand, float step) => hand.Ticks(begin, course.Beat, beats, new(0, step, 0));
-    }
-
-    /// <summary>Adds a Roman numeral that lies flat; hour 0 is twelve.</summary>
-    public static void AddNumeral(SceneObject place, int hour, float size, Material ink)
-    {
-        const float height = 8, stroke = 1.2f, apart = 2.5f;
-        var text = Numerals[hour];
-        float[] widths = [.. text.Select(static letter => letter == 'I' ? apart : 2.1f * apart)];
-        var left = -widths.Sum() / 2;
-        foreach (var (letter, width) in text.Zip(widths))
-        {
-            var middle = left + width / 2;
-            left += width;
-            (float Place, float Lean)[] strokes = letter switch
-            {
-                'I' => [(0, 0)], 'V' => [(-0.9f, -13), (0.9f, 13)], _ => [(0, -26), (0, 26)],
-            };
-            foreach (var (aside, lean) in strokes)
-                place.Solid("Cube", new(size * (middle + aside), 0, 0), new(size * stroke, 0.1f, size * height), ink, new(0, lean, 0));
-        }
-    }
-
-    /// <summary>Adds a clock hand that lies flat. Returns the part to rotate.</summary>
-    public static SceneObject AddHand(SceneObject dial, float length, float width, float height, float start, Material paint)
-    {
-        var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default);
-        hand.Solid(HandShape, default, new(width, 0.3f, length), paint);
-        return hand;
     }
 
     /// <summary>Adds a flat ring whose top is at the height `top`. The radii `inner` and `outer` are multiples of `Radius`.</summary>
@@ -121,7 +75,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.1f, 0.735f * Radius));
         foreach (var time in Strikes(hour))
             number = number.Part("Leaps", default).Swells(time, 0.5f * course.Beat, 2, new(1.5f, 1, 1.5f), Ease.OutQuad);
-        AddNumeral(number, hour, 0.8f, paints.Deep);
+        ChaosNumeral.AddTo(number, hour, 0.8f, paints.Deep);
     }
 
     private void ShadeTheWay()

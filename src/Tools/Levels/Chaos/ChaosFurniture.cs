@@ -90,6 +90,13 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         return clock;
     }
 
+    /// <summary>Draws a piece whose parts do not move as a few large meshes.</summary>
+    public static SceneObject Whole(SceneObject thing)
+    {
+        thing.Add<StaticObjectsContainer>();
+        return thing;
+    }
+
     /// <summary>Makes the parts drift apart from `time` on.</summary>
     public static SceneObject Apart(SceneObject thing, int number, double time)
     {
@@ -122,7 +129,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         var turn = holder.Part("Lands", default).Rises(until, new(0, 4, 0), 0.5f, Ease.OutBounce)
             .Part("Over", new(0, height / 2, 0)).Ticks(until, 0.36f, 1, new(0, 0, 180));
         Move(holder);
-        turn.Part("Turned", new(0, height / 2, 0), new(0, 0, 180)).Take(thing);
+        turn.Part("Turned", new(0, height / 2, 0), new(0, 0, 180)).Take(Whole(thing));
         return holder;
     }
 

@@ -17,6 +17,7 @@ internal sealed class ChaosPaints : Paints
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
         Gold = Own("Gold", static look => Color.Lerp(look.Accent, Color.White, 0.16f));
         Steel = Own("Steel", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
+        Pillar = Own("Pillar", static look => Color.Lerp(look.Path * 0.7f, look.Ground, 0.4f));
         Glow = Own("Glow", static look => Color.Lerp(look.Ground, look.Path, 0.34f));
         Quiet = Plain("Quiet", static look => Color.Lerp(look.Air, look.Ground, 0.2f));
         Ray = Daybreak.Sky("Ray", 0.08f);
@@ -48,12 +49,18 @@ internal sealed class ChaosPaints : Paints
     public Material Brass { get; }
     public Material Gold { get; }
 
+    /// <summary>The pillars below the path where it climbs.</summary>
+    public Material Pillar { get; }
+
     /// <summary>Wheels below the path.</summary>
     public Material Steel { get; }
     public Material Glow { get; }
 
     /// <summary>The large cogs behind the clock on the wall.</summary>
     public Material Quiet { get; }
+
+    /// <summary>The lights that circle around the instruments.</summary>
+    public Material Spark { get; } = new(Shaders.ParticleAdditive, "Spark");
 
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.18f) };
 
@@ -73,6 +80,9 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The heap of cubes at the far end of the floor, in two colours.</summary>
     public IReadOnlyList<Material> Heap { get; } = [new(Shaders.FarSolid, "Heap 0"), new(Shaders.FarSolid, "Heap 1")];
 
+    /// <summary>The materials of the clocks with a face.</summary>
+    public ClockPaints Clock { get; } = new(static name => new(Shaders.FarSolid, name));
+
     /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }
 
@@ -80,7 +90,7 @@ internal sealed class ChaosPaints : Paints
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
     /// <summary>The colours of the second phrase from bar 9 on.</summary>
-    public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
+    public ColorSet Violet => Paper(Look("8468B4 FF6630 46307C FFB060", (Brass, "4A2A5C"), (Rise, "3E2A70"), (Gold, "FFD29A")));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 264A80 FFE0A0", (Rise, "3C649E"), (Deep, "2E5288"), (Brass, "FFB468"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
     /// <summary>The colours of the night in which the pieces of a great clock on the ground move back to their places.</summary>
@@ -95,8 +105,8 @@ internal sealed class ChaosPaints : Paints
         Look("48AE90 FF8A34 1C7260 FFB060"),
         Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A"), (Lit, "5AA0CC"), (Rise, "2E6CA2"), (Steel, "5696C4")),
         Look("1E5484 FF8A30 143A62 FFB060", (Lit, "4684B4"), (Rise, "1E4C7C")),
-        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "9A4058"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "8A3A4E")),
-        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "8C3854"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "7E324A")),
+        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A24C64"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Gold, "F8C468"), (Numeral, "8A3A4E")),
+        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "A04C66"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Gold, "F8C468"), (Numeral, "7E324A")),
         Look("F5907C FF5468 3A3480 FFD08A", (Rise, "5848A0"), (Face, "5442A8"), (Numeral, "FFE8D0"), (Lit, "7260C0")),
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];
@@ -105,12 +115,19 @@ internal sealed class ChaosPaints : Paints
     private ColorSet Paper(ColorSet look)
     {
         var air = look.gameCameraColors!.FogColor;
-        var ground = look.matColors.First(paint => paint.Mat == Ground).Col;
-        look.matColors = [.. look.matColors, .. Heap.Select((heap, i) => Moods.Paint(heap, Color.Lerp(ground, air, 0.16f + 0.08f * i),
-            Color.Lerp(ground, air, 0.42f + 0.12f * i))), Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
+        var ground = ColorOf(Ground);
+        look.matColors =
+        [
+            .. look.matColors,
+            .. Heap.Select((heap, i) => Moods.Paint(heap, Color.Lerp(ground, air, 0.16f + 0.08f * i), Color.Lerp(ground, air, 0.42f + 0.12f * i))),
+            Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
             Moods.Paint(Ray, Color.Lerp(air, Color.White, 0.4f), Color.Lerp(air, Color.White, 0.65f)),
-            Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f))];
+            Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f)),
+            .. Clock.Colors(air, ground, ColorOf(Rim), ColorOf(Accent)),
+        ];
         return look;
+
+        Color ColorOf(Material paint) => look.matColors.First(color => color.Mat == paint).Col;
     }
 
     // Creates an unlit material that the fog does not cover.

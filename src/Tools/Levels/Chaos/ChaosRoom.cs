@@ -24,8 +24,8 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     // The share of small cubes near the path that move with the music (`Few`), and of large cubes there that fall or rise (`Falling`).
     private const float Few = 0.3f, Falling = 0.4f;
 
-    // The notes of the song's smallest wheel.
-    private readonly IReadOnlyList<PlayedNote> ticks = course.Song.Played("third");
+    // The notes of the tune, and those of the music box, which plays the tune backwards when it returns.
+    private readonly IReadOnlyList<PlayedNote> tune = course.Song.Played("lead"), box = course.Song.Played("music");
 
     // The beats, counted from `begin`, that already have a large cube that lights up.
     private readonly HashSet<int> struck = [];
@@ -77,9 +77,10 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
 
                 // Some cubes are missing in a disordered room.
                 if (Any(key, 1) < 0.5f * chaos) continue;
-                // Some cubes near the path move with the smallest wheel of the song.
+                // Some cubes near the path move with the tune. When it returns, those on the right move with the music box.
+                var voice = time > course.Phrase(7) && place.X > point.X ? box : tune;
                 PlayedNote[] notes = away is > 4.4f and < 12 && Any(key, 7) < Few
-                    ? [.. ticks.Where((note, n) => n % 3 == (int)(3 * Any(key, 8)) && note.Time > time - 3 && note.Time < time + 1.5)]
+                    ? [.. voice.Where((note, n) => n % 3 == (int)(3 * Any(key, 8)) && note.Time > time - 3 && note.Time < time + 1.5)]
                     : [];
                 Put(notes.Length > 0 ? keys : room, key, place with { Y = point.Y }, away, chaos)
                     .Answers(notes, play =>
@@ -146,7 +147,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         var plate = block.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.12f, 0.84f * width), paints.Lit);
         if (strikes) plate.Answers(strike, light => (light.glow, light.release) = (paints.Struck, 6));
         var numeral = strikes ? hour % 12 : (int)(12 * Any(key, 10));
-        ChaosDial.AddNumeral(block.Part("Hour", new(0, width / 2 + 0.06f, 0), new(0, -45, 0)), numeral, 0.06f * width, paints.Ground);
+        ChaosNumeral.AddTo(block.Part("Hour", new(0, width / 2 + 0.06f, 0), new(0, -45, 0)), numeral, 0.06f * width, paints.Ground);
     }
 
     private int TierAt(Vector3 place, float away)

@@ -23,23 +23,45 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     /// <summary>Whether the line is over the clock, or close to it, at a time.</summary>
     public bool IsBelow(double time) => Math.Abs(time - passed) < Reach / CourseWay.Ahead(1) + 0.6;
 
-    /// <param name="steps">The minutes by which the minute hand moves back with each beat.</param>
-    /// <param name="home">Returns the time at which an hour, 0 to 11, moves back to its place. If null, all pieces stay where they lie.</param>
-    public void Build(int steps, Func<int, double>? home = null)
+    /// <param name="isOpen">Whether the clockwork is visible through an opening in the middle. Otherwise the clock has a face there.</param>
+    /// <param name="home">Returns the time at which an hour, 0 to 11, moves back to its place.</param>
+    public void Build(bool isOpen, Func<int, double> home)
     {
         var dial = course.PartOfStorey(passed).Part("Shards", Place);
         // The hours strike in reverse order, because the clock runs backwards.
-        new ChaosArena(course, paints, Place, Reach).Build(dial, passed, home is null ? 1 : 0.2f,
+        new ChaosArena(course, paints, Place, Reach).Build(dial, passed, isOpen ? 0.2f : 1,
             hour => course.Beats(passed - 4 + (11 - hour) * course.Beat, passed + 4, every: 12));
         dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);
-        for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
-        if (home is not null) CloseRing(dial, home(0) + 3 * course.Beat);
-        var (from, beats) = (passed - 8, (int)(16 / course.Beat));
-        if (home is not null) ShowTheWorks(dial, from, beats);
-        ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -steps, 0));
-        ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, home is null ? paints.Brass : paints.Numeral).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
-        dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
+        for (var i = 0; i < 12; i++) AddHour(dial, i, isOpen, home(i));
+        if (isOpen) Open(dial, home(0) + 3 * course.Beat);
+        else AddFace(dial);
         ChaosFurniture.Move(dial);
+    }
+
+    // The line runs back here, so the face looks the other way. Its middle is where the line passes between the eyes.
+    private void AddFace(SceneObject dial)
+    {
+        var aside = course.Way.MeanX(passed + 1.2, 4, 0.3) - Place.X;
+        new ChaosGaze(course, paints, paints.Rise, 5).Build(dial.Part("Turned", new(aside, 0, 0), new(0, 180, 0)), passed);
+    }
+
+    // Adds the clockwork and the pointers around it.
+    private void Open(SceneObject dial, double isWhole)
+    {
+        var beats = (int)(16 / course.Beat);
+        CloseRing(dial, isWhole);
+        ShowTheWorks(dial, passed - 8, beats);
+        foreach (var side in new[] { -1, 1 }) AddPointer(dial, side, beats);
+        dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
+    }
+
+    // Adds one of two golden pointers, which run round the clock face in opposite directions and meet at the beginning of each bar.
+    private void AddPointer(SceneObject dial, int side, int beats)
+    {
+        const float step = 45;
+        var from = course.Bar(Math.Ceiling(passed / course.Song.BarLength) - 5);
+        dial.Part("Pointer", new(0, 1.3f, 0)).Ticks(from, course.Beat, beats, new(0, side * step, 0))
+            .Sheet("-0.05,0.62 0.05,0.62 0.09,0.7 0,0.9 -0.09,0.7", default, Radius, 0.5f, paints.Gold);
     }
 
     // Adds the clockwork with light below it. Both are visible through an opening in the middle of the clock face.
@@ -57,7 +79,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
                 .Solid("Cube", new(0, 0, (i % 5 == 0 ? 1.06f : 1.2f) * Radius), new(i % 5 == 0 ? 1.6f : 0.6f, 0.2f, (i % 5 == 0 ? 0.34f : 0.06f) * Radius), paints.Rise);
         var works = dial.Part("Smaller", new(0, -0.2f, 0));
         works.Transform.LocalScale = new(size);
-        new ChaosWorks(paints, from, course.Beat, beats).Build(works, ChaosWorks.Opening);
+        new ChaosWorks(paints, from, course.Beat, beats).Build(works, ChaosWorks.Opening, (passed - 4.3, passed + 3));
     }
 
     // While the pieces of the clock return, cubes rise and fill the space around it.
@@ -80,27 +102,20 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         }
     }
 
-    private void AddHour(SceneObject dial, int hour, double? home)
+    private void AddHour(SceneObject dial, int hour, bool isOpen, double home)
     {
         const float seconds = 0.34f;
         var (sin, cos) = MathF.SinCos(30 * hour * Maths.Radians);
         var (way, turn) = (new Vector3(sin, 0, cos), new Vector3(0, 90 * Any(hour, 72) - 45, 0));
         var drift = way * (Radius * (0.12f + 0.2f * Any(hour, 71))) + new Vector3(0, 0.12f * (hour % 4) - 1, 0);
         // The path of the next storey begins above these two pieces.
-        if (home is null && hour is 6 or 7) drift.Y -= 1.6f;
-        var piece = dial.Part("Hour", Middle * Radius * way + drift);
-        var turned = piece.Part("Turned", default, turn);
-        if (home is { } time)
-        {
-            piece.Floats(time, seconds, 1, -drift, Ease.OutBack);
-            turned.Ticks(time, seconds, 1, -turn);
-        }
-
-        piece = turned.Part("Place", default, new(0, 30 * hour, 0));
+        if (!isOpen && hour is 6 or 7) drift.Y -= 1.6f;
+        var piece = dial.Part("Hour", Middle * Radius * way + drift).Floats(home, seconds, 1, -drift, Ease.OutBack)
+            .Part("Turned", default, turn).Ticks(home, seconds, 1, -turn).Part("Place", default, new(0, 30 * hour, 0));
         piece.Sheet(ChaosWall.Arc(0.92f, 1, Middle), default, Radius, 0.9f, paints.Brass);
-        piece.Sheet(ChaosWall.Arc(home is null ? 0 : Opening, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
-        if (home is null) piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Numeral);
+        piece.Sheet(ChaosWall.Arc(isOpen ? Opening : 0, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
+        if (!isOpen) piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Numeral);
         else piece.Sheet(ChaosWall.Arc(Opening - 0.02f, Opening + 0.025f, Middle), default, Radius, 1, paints.Brass);
-        ChaosDial.AddNumeral(piece.Part("Number", new(0, 0.85f, ((home is null ? 0.68f : 0.775f) - Middle) * Radius)), hour, 0.84f, paints.Numeral);
+        ChaosNumeral.AddTo(piece.Part("Number", new(0, 0.85f, ((isOpen ? 0.775f : 0.68f) - Middle) * Radius)), hour, 0.84f, paints.Numeral);
     }
 }

@@ -9,13 +9,16 @@ namespace Segno.Tools;
 /// <summary>The walls at both ends of the room, with clocks and other objects.</summary>
 internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
 {
-    public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
+    private const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
 
     /// <summary>The duration in seconds of the camera's turn when the line reverses for the first time.</summary>
     public const float TurnTime = 2.3f;
 
-    /// <summary>The angle in degrees by which the camera has turned aside when the line falls for the first time.</summary>
-    public const float FallYaw = 30;
+    /// <summary>
+    /// The angles in degrees by which the camera has turned aside: in the second phrase, where the path first climbs, when the line falls for the first time, and
+    /// where the line reverses.
+    /// </summary>
+    public const float SideYaw = -9, ClimbYaw = -22, FallYaw = 30, TurnYaw = 86;
 
     private const float Dial = 9, GreatDial = 17;
 
@@ -24,94 +27,72 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
 
     public SceneObject Build()
     {
+        const double before = -1;
         var room = new SceneObject("Walls");
-        // A time in seconds at which the camera does not see the first wall, so that its objects can be replaced.
-        var behind = turn + 8;
         room.Add<Backdrop>();
         foreach (var yaw in new[] { 0, 180 })
         {
             var side = room.Part("Side", default, new(0, yaw, 0));
             side.Surround(paints.Wall, Distance + 8);
             foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
-            var wall = side.Part("Wall", default);
-            if (yaw == 0) wall.Leaves(behind, default, 0.01f);
-            if (yaw == 0) HangClock(Shake(Swing(ComeAlong(wall).Part("Clock", At(0, -6)))), isBroken: true);
-            else HangClock(ComeRound(wall), isBroken: false);
-            // The shelf, window, lamp and door of the first wall fly off at the beginning of the third phrase.
-            if (yaw == 0) wall = wall.Part("Flees", default).Leaves(course.Phrase(3) - 0.6, new(0, 70, 0), 1.2f);
-            HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
-            HangWindow(wall.Part("Window", At(21, -6)), yaw);
-            if (yaw == 0) HangLamp(wall.Part("Lamp", At(-46, -3)));
-            else SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
-            SetUpDoor(wall.Part("Door", At(50, -14)), yaw);
         }
 
-        Ring(Shake(ComeAlong(room).Part("Bells", At(0, -6))));
-        MountTheWorks(room);
-        var home = room.Part("Home", default).Comes(behind, default, 0.01f);
-        // At the end the great clock sinks, and rays spread.
+        // The objects on the first wall fly off at the beginning of the third phrase.
+        var chaos = course.Phrase(3);
+        Hang(room.During(before, chaos + 1).Part("Flees", default).Leaves(chaos - 0.6, new(0, 70, 0), 1.2f), isBehind: false);
+        Hang(room.During(chaos - 0.1, secondTurn + 3).Part("Side", default, new(0, 180, 0)), isBehind: true);
+        MountTheWorks(room.During(chaos - 0.1, alarm + 2));
+        SetUpMetronome(room.During(fall - 0.1, secondTurn + 3).Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
+        SetUpHourglass(room.During(turn + 4, secondTurn + 3).Part("Side", default, new(0, 60, 0)).Part("Hourglass", At(2, -16)));
+        // The camera does not see the first wall when its new objects appear.
+        ComeHome(room.During(turn + 8, course.Song.End + 100));
+        ChaosFurniture.Move(room);
+        HangEater(room);
+        return room;
+    }
+
+    // Hangs a shelf, a window, a lamp and a door on a wall.
+    private void Hang(SceneObject wall, bool isBehind)
+    {
+        HangShelf(wall.Part("Shelf", At(-20, -12)), isBehind ? 180 : 0);
+        HangWindow(wall.Part("Window", At(21, -6)), isBehind ? 180 : 0);
+        if (isBehind) SetUpLamp(wall.Part("Lamp", At(-46, -14)), 180);
+        else HangLamp(wall.Part("Lamp", At(-46, -3)));
+        SetUpDoor(wall.Part("Door", At(50, -14)), isBehind ? 180 : 0);
+    }
+
+    // A great clock rises behind a heap of cubes. At the end it sinks, and rays spread.
+    private void ComeHome(SceneObject home)
+    {
         var (morning, beat) = (course.Phrase(8), course.Beat);
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)
             rays.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
         HeapUp(home);
-        HangGreatClock(home.Part("Clock", At(0, -14)).Floats(secondTurn + 0.4, 6 * beat, 1, new(0, 16, 0), Ease.InOutSine)
-            .Part("Sets", default).Leaves(morning - beat, new(0, -44, 0), 5 * beat));
+        home.During(secondTurn, morning + 6 * beat).Part("Clock", At(0, -14)).Floats(secondTurn + 0.4, 6 * beat, 1, new(0, 16, 0), Ease.InOutSine)
+            .Part("Sets", default).Leaves(morning - beat, new(0, -44, 0), 5 * beat).Take(ChaosSinger.Build(course, paints, secondTurn + 0.4, morning + 4 * beat));
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
-        SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
-        SetUpHourglass(room.Part("Side", default, new(0, 86, 0)).Part("Hourglass", At(2, -16)));
-        return room;
     }
 
-    // Keeps the clock in view when the camera turns aside before the first fall.
-    private SceneObject ComeAlong(SceneObject wall) => wall.ComesAlong([(fall - 1.2, FallYaw)], 1.5f);
-
-    // Makes the clock and its bells rise above the cubes, hop and shake from the alarm until the room bursts.
-    private SceneObject Shake(SceneObject clock)
+    // The clock with a face follows the camera, so that it stays in view, also when the line runs back.
+    private void HangEater(SceneObject room)
     {
-        var beat = course.Beat;
-        var beats = (int)((fall - alarm) / beat);
-        return clock.Part("Hops", default).Floats(alarm, beat / 2, 2 * beats, new(0, 1.8f, 0), Ease.OutQuad)
-            .Part("Shakes", default).Sways(alarm, beat / 4, 4 * beats, new(0, 0, 4))
-            .Part("Rises", default).Floats(alarm, 2 * beat, 1, new(0, 3.5f, 0));
-    }
-
-    // Turns the clock on the wall into an alarm clock.
-    private void Ring(SceneObject clock)
-    {
-        var beat = course.Beat;
-        var beats = (int)((fall - alarm) / beat);
-        foreach (var side in new[] { -1, 1 })
+        (double Time, float Angle, float Seconds)[] turns =
+        [
+            (course.Phrase(2) - 0.6, SideYaw, 2.4f), (course.Bar(7) - 0.6, 0, 1.6f), (course.Bar(13) - 0.9, ClimbYaw, 2.4f), (course.Phrase(3) - 1.4, 0, 2),
+            (fall - 1.2, FallYaw, 1.5f), (turn - 2.3, TurnYaw, 2.2f), (turn, 180, TurnTime), (secondFall + 0.1, TurnYaw, 2.4f),
+        ];
+        var (part, angle) = (room, 0f);
+        foreach (var (time, next, seconds) in turns)
         {
-            var bell = AddPart("Bell", side * 33, 1.2f);
-            bell.Board(Dome, default, 0.52f * Dial, 0.46f * Dial, 0.02f, paints.Glass);
-            bell.Board("-0.07,0.4 0.07,0.4 0.1,0.56 -0.1,0.56", new(0, 0, 0.3f), Dial, Dial, 0.02f, paints.Rim);
-            AddPart("Foot", side * 148, 1.2f).Board("-0.12,-0.2 0.12,-0.2 0.07,0.2 -0.07,0.2", default, Dial, Dial, 0.02f, paints.Rim);
-            // Lines beside the clock show its noise.
-            foreach (var (i, away) in new[] { 1.42f, 1.66f }.Index())
-                AddPart("Noise", side * 92, 0).Beats(alarm + beat / 4 * i, beat / 2, 2 * beats, new(0.86f, 0.86f, 1))
-                    .Board(Arc(away, away + 0.08f, 0), default, Dial, Dial, 0.02f, paints.Dial);
+            part = part.ComesAlong([(time, next - angle)], seconds);
+            angle = next;
         }
 
-        AddPart("Hammer", 0, 1.05f).Sways(alarm, beat / 8, 8 * beats, new(0, 0, 17))
-            .Board("-0.035,0 0.035,0 0.035,0.36 0.13,0.36 0.13,0.54 -0.13,0.54 -0.13,0.36 -0.035,0.36", default, Dial, Dial, 0.02f, paints.Ink);
-
-        // Returns a part at this angle in degrees from the top of the clock. It appears with the alarm, and flies off when the room bursts.
-        SceneObject AddPart(string name, float angle, float away)
-        {
-            var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-            return clock.Part(name, new(sin * away * Dial, cos * away * Dial, 0.2f), new(0, 0, -angle)).Leaves(fall, new(30 * sin, 44, 0), 1.2f)
-                .Part("Comes", default).Grows(alarm, 0.4f).Part("Moves", default);
-        }
+        // The clock has come back when the line reverses for the second time. The great clock takes its place.
+        part.Part("Clock", At(0, -3)).Leaves(secondTurn + 0.5, new(0, 50, 0), 0.8f).Take(new ChaosEater(course, paints, turn).Build());
     }
-
-    // The outline of a bell, a half disc with its flat side down.
-    private static string Dome => string.Join(' ', Enumerable.Range(0, 17).Select(static i =>
-    {
-        var (sin, cos) = MathF.SinCos(MathF.PI * i / 16);
-        return FormattableString.Invariant($"{cos:0.###},{sin:0.###}");
-    }));
 
     // Cogs turn behind the clock.
     private void MountTheWorks(SceneObject room)
@@ -126,24 +107,6 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
                     paints.Quiet, paints.Cog, i % 2 == 1, 0));
     }
 
-    // Makes the clock swing to and fro on a long rod for some bars.
-    private SceneObject Swing(SceneObject place)
-    {
-        const float length = 58, reach = 13, size = 1.3f, rise = 7;
-        const int swings = 9;
-        var (from, every) = (course.Phrase(3), 2 * course.Beat);
-        var end = from + (swings + 1) * every;
-        var arm = place.Part("Pendulum", new(0, length, 0)).Ticks(from, every, 1, new(0, 0, reach), Ease.InOutSine);
-        for (var i = 0; i <= swings; i++)
-            arm = arm.Part("Swings", default).Ticks(from + (i + 1) * every, every, 1, new(0, 0, (i < swings ? 2 : 1) * (i % 2 == 0 ? -reach : reach)), Ease.InOutSine);
-        arm.Part("Leaves", default).Leaves(end + every, new(0, length, 0)).Part("Rod", default).Comes(from - every, new(0, length, 0), every, Ease.OutCubic)
-            .Solid("Cube", new(0, -length / 2, 0.3f), new(1.4f, length, 0.1f), paints.Rim);
-        // The clock grows upwards and rises, because the cubes would hide its lower edge.
-        return arm.Part("Grows", new(0, -length - Dial, 0)).Swells(from, every, 1, new(size, size, 1)).Floats(from, every, 1, new(0, rise, 0))
-            .Part("Shrinks", default).Swells(end, every, 1, new(1 / size, 1 / size, 1)).Floats(end, every, 1, new(0, -rise / size, 0))
-            .Part("Hangs", new(0, Dial, 0));
-    }
-
     // Makes an object of this height hang upside down, and turns it upright at `time`.
     private static SceneObject TurnOver(SceneObject place, float height, double time) =>
         place.Part("Over", new(0, -height / 2, 0)).Ticks(time, 0.4f, 1, new(0, 0, 180)).Part("Hangs", new(0, height / 2, 0), new(0, 0, 180));
@@ -152,7 +115,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     private void SetUpHourglass(SceneObject place)
     {
         const float size = 27;
-        var glass = place.Comes(turn + 4, default, 0.01f).Part("Over", default).Ticks(secondTurn, 0.9f, 1, new(0, 0, 180));
+        var glass = place.Part("Over", default).Ticks(secondTurn, 0.9f, 1, new(0, 0, 180));
         glass.Board(Hourglass, default, size, size, 0.02f, paints.Dial);
         glass.Board("-0.31,-0.48 0.31,-0.48 0.16,-0.26 0,-0.2 -0.16,-0.26", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
         glass.Board("-0.06,0.12 0.06,0.12 0,0.01", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
@@ -183,60 +146,12 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     private void SetUpMetronome(SceneObject place)
     {
         const float size = 21;
-        place.Comes(turn + 4, default, 0.01f);
         place.Board("-0.34,0 0.34,0 0.15,1 -0.15,1", default, size, size, 0.02f, paints.Wood);
         place.Board("-0.24,0.2 0.24,0.2 0.1,0.94 -0.1,0.94", new(0, 0, -0.2f), size, size, 0.02f, paints.Dial);
         var (from, beat) = (fall, course.Beat);
         var arm = place.Part("Arm", new(0, 0.22f * size, -0.4f)).Sways(from, beat, (int)((secondTurn + 2 - from) / beat), new(0, 0, 24));
         arm.Board("-0.015,0 0.015,0 0.015,0.84 -0.015,0.84", default, size, size, 0.01f, paints.Ink);
         arm.Board("-0.07,0.5 0.07,0.5 0.05,0.62 -0.05,0.62", new(0, 0, -0.1f), size, size, 0.01f, paints.Accent);
-    }
-
-    // When the line reverses for the first time, a clock moves round to the second wall.
-    private SceneObject ComeRound(SceneObject wall)
-    {
-        const float aside = 94, near = 1.5f;
-        var place = wall.Part("Comes round", default, new(0, -aside, 0)).Ticks(turn, TurnTime, 1, new(0, aside, 0), Ease.InOutSine).Part("Clock", At(0, -6));
-        place.Transform.LocalScale = new(near, near, 1);
-        return place.Swells(turn + 2, 2, 1, new(1 / near, 1 / near, 1));
-    }
-
-    private void HangClock(SceneObject clock, bool isBroken)
-    {
-        var chaos = course.Phrase(3);
-        for (var i = 0; i < 12; i++) AddHour(i);
-        AddHands(clock, Dial, (0, chaos, 1), (chaos, alarm, 2), (alarm, turn, 4), (turn, secondTurn, -4), (secondTurn, course.Song.End + 6, 1));
-
-        // Adds the piece of the clock for one hour. If the clock is broken, the piece flies off when the room bursts and returns after the line has
-        // reversed.
-        void AddHour(int number)
-        {
-            const float middle = 0.6f;
-            var angle = number * 30 * Maths.Radians;
-            var (way, seconds) = (new Vector3(MathF.Sin(angle), MathF.Cos(angle), 0), (float)(turn - fall));
-            var flight = way * Dial * (0.7f + 0.9f * Any(number, 41)) + new Vector3(0, 0.2f * Dial, -9 * Any(number, 42));
-            var spin = new Vector3(0, 0, 300 * Any(number, 43) - 150);
-            var piece = clock.Part("Hour", way * middle * Dial);
-            if (isBroken) piece = piece.Floats(fall, seconds, 2, flight, Ease.OutCubic).Part("Turned", default).Ticks(fall, seconds, 1, spin, Ease.OutCubic);
-            piece = piece.Part("Place", default, new(0, 0, -30 * number));
-            piece.Board(Arc(0.9f, 1.12f, middle), default, Dial, Dial, 0.02f, paints.Rim);
-            piece.Board(Arc(0, 1, middle), new(0, 0, -0.1f), Dial, Dial, 0.02f, paints.Dial);
-            piece.Solid("Cube", new(0, (0.8f - middle) * Dial, -0.3f), new Vector3(0.07f, number % 3 == 0 ? 0.26f : 0.16f, 0.01f) * Dial, paints.Ink);
-        }
-    }
-
-    // The great clock, which rises like a sun behind the cubes.
-    private void HangGreatClock(SceneObject clock)
-    {
-        clock.Solid("Cylinder 48", default, new(2.24f * GreatDial, 0.02f, 2.24f * GreatDial), paints.Rim, new(-90, 0, 0));
-        clock.Solid("Cylinder 48", new(0, 0, -0.2f), new(2 * GreatDial, 0.02f, 2 * GreatDial), paints.Dial, new(-90, 0, 0));
-        for (var i = 0; i < 12; i++)
-            clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * i))
-                .Part("Flies home", default).Comes(secondTurn + 0.4 + (12 - i) % 12 * course.Beat / 2, new(0, 1.6f * GreatDial, 0), 0.6f)
-                .Solid("Cube", new(0, 0.8f * GreatDial, 0), new Vector3(0.07f, i % 3 == 0 ? 0.26f : 0.16f, 0.01f) * GreatDial, paints.Ink);
-        // The clock runs backwards until the last phrase, and then forwards.
-        var (whole, morning) = (course.Bar(53), course.Phrase(8));
-        AddHands(clock, GreatDial, (secondFall, whole, -1), (whole, morning, -4), (morning, course.Song.End + 6, 1));
     }
 
     // Adds the hands, which move by one or more steps with each beat.

@@ -43,12 +43,15 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
 
     /// <param name="dial">The parent of the works, with its origin in the middle of the clock face.</param>
     /// <param name="radius">The radius of the opening.</param>
-    public void Build(SceneObject dial, float radius)
+    /// <param name="lit">The time in seconds during which lamps light the works.</param>
+    public void Build(SceneObject dial, float radius, (double From, double To) lit)
     {
         var works = dial.Part("Works", default);
-        AddLight(works, new(0, 3, 0), 1.3f * radius, new(1, 0.72f, 0.4f));
+        // Lamps make each pixel of a picture more expensive, so they burn only while the line is near.
+        var lamps = works.During(lit.From - 0.1, lit.To);
+        lamps.Take(Blocks.Lamp(lit.From, new(0, 3, 0), 1.3f * radius, new(1, 0.72f, 0.4f)));
         // A second lamp between the upper and the lower wheels lights the lower ones.
-        AddLight(works, new(8, -2.6f, -5), 1.1f * radius, new(1, 0.4f, 0.5f));
+        lamps.Take(Blocks.Lamp(lit.From, new(8, -2.6f, -5), 1.1f * radius, new(1, 0.4f, 0.5f)));
 
         // Neighbouring wheels rotate in opposite directions, so that their teeth interlock.
         var large = AddWheel(works, new(-13, -1.9f, -8), 24, 0, 1, paints.Gold);
@@ -60,14 +63,6 @@ internal sealed class ChaosWorks(ChaosPaints paints, double begin, float beat, i
         AddBalance(works, new(12.2f, -1.9f, 18.2f));
         AddBridge(works, radius);
     }
-
-    private static void AddLight(SceneObject works, Vector3 place, float reach, Color color) => works.Part("Lamp", place).Add<Light>(light =>
-    {
-        light.Kind = LightKind.Point;
-        light.Range = reach;
-        light.Color = color;
-        light.Intensity = 1.6f;
-    });
 
     // Adds a wheel that interlocks with another one. The angle `yaw` is the direction from the other wheel in degrees.
     private Wheel AddNext(SceneObject works, Wheel wheel, float yaw, int teeth, Material metal)

@@ -15,12 +15,22 @@ internal sealed partial class ChinaCourse
         "-0.2,-0.5 -0.4,0.4 0.4,0.4 0.2,-0.5", "-0.5,-0.4 -0.15,0.4 0.05,0 0.2,0.2 0.5,-0.4",
     ];
 
+    // A green spirit leaps from the line into a lantern beside the path.
+    private void CallTheSpirit()
+    {
+        var spot = course.OnGround(course.Bar(30.1), true, 5).Straight;
+        course.KeepFree(spot.Place, 1.4f, spot.Time);
+        var light = new Color(0.4f, 0.9f, 0.7f, 0.7f);
+        course.Put(Festival.SpiritLantern(course.Phrase(5) + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, light), spot);
+    }
+
     // Some drums stand beside the path, and others throw the line up.
     private void BeatDrums()
     {
-        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        var from = course.Phrase(5);
+        var to = course.Phrase(6);
         double[] strokes = [.. course.Song.Notes("taiko", 5)];
-        foreach (var (i, time) in course.Beats(from - 1, to, every: 2).Index())
+        foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 2).Index())
             foreach (var size in new[] { 3.6f, 2.8f, 2, 1.4f })
             {
                 if (course.FindRoom(time + 1, i % 2 == 0, 1.1f * size, 1.5f * size, 0.6f, 14) is not { } spot) continue;
@@ -28,10 +38,12 @@ internal sealed partial class ChinaCourse
                 break;
             }
 
-        course.PutFree(Festival.SpiritLantern(from + 0.1, 4.6f, paints.Wood, paints.Window, paints.Fires[2], paints.Glow, new(0.4f, 0.9f, 0.7f, 0.7f)),
-            from + 2.4, true, 1.4f, 3, 2, 12);
-        foreach (var number in new[] { 29.5, 30.5 }) ThrowUp(course.Bar(number) + 0.18);
-        foreach (var (i, time) in new[] { course.Bar(31), course.Bar(32), course.Bar(35), course.Bar(38) }.Index())
+        foreach (var number in new[] { 32, 32.5 }) ThrowUp(course.Bar(number) + 0.18);
+    }
+
+    private void LightCrackers()
+    {
+        foreach (var (i, time) in new[] { course.Bar(31), course.Bar(32), course.Bar(37.5), course.Bar(39) }.Index())
         {
             var crackers = Festival.Crackers(20 * i, 3.4f, paints.Wood, paints.Red, paints.Fires[0]);
             if (course.PutFree(crackers, time + 0.6, i % 2 == 1, 1.6f, 3.4f, 0.8f, 10)) course.Tell(crackers, time);
@@ -57,11 +69,13 @@ internal sealed partial class ChinaCourse
 
     private void Feast()
     {
-        var (drums, climax, end) = (course.Phrase(5), course.Phrase(7), course.Song.End);
+        var drums = course.Phrase(5);
+        var climax = course.Phrase(7);
+        var end = course.Song.End;
         // Low fireworks during the drums, and high ones around the finish.
         foreach (var (i, time) in course.Beats(drums + 2 * beat, course.Phrase(6) - 1, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -2 : 2, 5, 6));
         foreach (var (i, time) in course.Beats(end - 5, end + 2, every: 4).Index()) Shoot(i, time, new(i % 2 == 0 ? -6 : 6, 20 + 6 * Any(i, 33), 20));
-        OpenSkyFlowers(course.Bar(45), end - 2);
+        OpenSkyFlowers(course.Bar(44), end - 2);
 
         var sky = course.Put(new SceneObject("Light of rockets"), course.On(climax));
         var light = sky.Add<FireworksLight>(light =>
@@ -75,15 +89,19 @@ internal sealed partial class ChinaCourse
         });
         foreach (var (i, time) in course.Beats(course.Bar(45), course.Phrase(8), every: 2).Index())
         {
-            var flash = sky.Part("Flash", default).Add<TimeAnimator>(flash => (flash.TriggerTime, flash.RetriggerOnCheckpoints) = ((float)time, false));
+            var flash = sky.Part("Flash", default).Add<TimeAnimator>(flash =>
+            {
+                flash.TriggerTime = (float)time;
+                flash.RetriggerOnCheckpoints = false;
+            });
             flash.OnTriggered.Wire(light, nameof(light.PlayLightEffect), i % light.newColor.Count);
             if (i == 0) flash.OnReseted.Wire(light, nameof(light.StopLightEffect));
         }
 
         (string, Material)[] signs = [.. Pictures.Zip([paints.Paper, paints.Window, paints.Red, paints.Paper])];
         foreach (var (i, time) in course.Beats(climax - 6, climax - 2, every: 9).Index())
-            course.PutFree(Festival.Signs(Math.Round((time - Ahead) / beat) * beat, beat, 4, paints.Wood, paints.Mane, paints.Dark, signs),
-                time, i % 2 == 0, 3.4f, 4, 1, 16);
+            course.PutFree(Festival.Signs(Math.Round((time - Ahead) / beat) * beat, beat, 7, paints.Wood, paints.Mane, paints.Dark, signs),
+                time, i % 2 == 0, 6, 6, 1, 20);
         AddHouses(climax - 0.5, end + 10, every: 3, floors: 3, leftGap: 10);
         const int lanterns = 48;
         for (var i = 0; i < lanterns; i++) Rise(i, climax - 4 + (end + 8 - climax) * i / lanterns);
@@ -96,10 +114,13 @@ internal sealed partial class ChinaCourse
         var sky = BesideTheLine();
         var turned = sky.Part("Turned", default, new(0, FeastView, 0));
         for (var i = -2; i <= 2; i++)
-            turned.Part("Flower", new(6.2f * i, 16.4f - 1.5f * i * i, 38)).Take(SkyFlower.Build(from - 0.1 + 0.05 * Math.Abs(i), 8.4f - 0.9f * Math.Abs(i), lights[(i + 3) % lights.Length]));
+            turned.Part("Flower", new(6.2f * i, 16.4f - 1.5f * i * i, 38))
+                .Take(SkyFlower.Build(from - 0.1 + 0.05 * Math.Abs(i), 8.4f - 0.9f * Math.Abs(i), lights[(i + 3) % lights.Length]));
         foreach (var (i, time) in course.Beats(from + 2 * beat, to, every: 1).Index())
         {
-            var (isLate, side, size) = (time > course.Phrase(8) - 0.5, i % 2 == 0 && time < course.Song.End - 4 ? -1 : 1, 7 + 1.6f * Any(i, 37));
+            var isLate = time > course.Phrase(8) - 0.5;
+            var side = i % 2 == 0 && time < course.Song.End - 4 ? -1 : 1;
+            var size = 7 + 1.6f * Any(i, 37);
             var place = new Vector3(side * (10 + 1.5f * Any(i, 33)) - 0.8f, 14 + 3 * Any(i, 38), 38);
             (isLate ? sky : turned).Part("Flower", place).Take(SkyFlower.Build(time, size, lights[i % lights.Length]));
         }

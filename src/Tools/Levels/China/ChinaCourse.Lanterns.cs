@@ -24,10 +24,12 @@ internal sealed partial class ChinaCourse
     private void BuildLanternStreet()
     {
         const int together = 4;
-        var (from, to) = (course.Phrase(2) + 1, wakes - 1.2);
+        var from = course.Phrase(2) + 1;
+        var to = wakes - 1.2;
         var step = Plot / CourseWay.Ahead(1);
         SceneObject? row = null;
-        for (var (i, time) = (0, from); time < to; i++, time += step)
+        var time = from;
+        for (var i = 0; time < to; i++, time += step)
         {
             if (i % together == 0)
             {
@@ -49,7 +51,7 @@ internal sealed partial class ChinaCourse
                 course.KeepFree(new(place.X, -Depth, CourseWay.Ahead(time)), 4.6f, time);
             }
 
-            if (i % 2 == 1) HangLanterns(time + step / 2);
+            if (i % 2 == 1 && time < course.Bar(8.4)) HangLanterns(time + step / 2);
         }
     }
 
@@ -64,7 +66,8 @@ internal sealed partial class ChinaCourse
             house.Solid("Cube", new((HouseDepth / 2 + 0.4f) * inwards, 0.62f, Plot * ((plank + 0.5f) / 6 - 0.5f)), new(1.8f, 0.1f, 0.82f), paints.Walls);
         for (var i = 0; i < floors; i++)
         {
-            var (size, foot) = (1 - 0.17f * i, floor * i + 0.7f);
+            var size = 1 - 0.17f * i;
+            var foot = floor * i + 0.7f;
             var middle = foot + 0.3f * floor;
             house.Solid("Cube", new(0, middle, 0), new(0.88f * HouseDepth * size, 0.64f * floor, 0.88f * length * size), paints.Walls);
             for (var pane = 0; pane < 4; pane++)
@@ -87,7 +90,8 @@ internal sealed partial class ChinaCourse
     {
         const int count = 9;
         const float inner = HouseDepth / 2 + 0.7f;
-        var (left, right) = (BesideAll(time, true, RoomOf(true) - inner), BesideAll(time, false, RoomOf(false) - inner));
+        var left = BesideAll(time, true, RoomOf(true) - inner);
+        var right = BesideAll(time, false, RoomOf(false) - inner);
         var ropes = new SceneObject("Lanterns above the street");
         // Lanterns and poles rise into the sky behind the line, because they would hide the line from the camera.
         var rope = ropes.Part("Rises", default).Leaves(time + 0.4, new(0, 40, 0), 1.1f).Part("Rope", default);

@@ -52,10 +52,17 @@ internal sealed partial class ChinaCourse
     private void FlyFish()
     {
         const float away = 46;
-        var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(8.25));
+        var from = course.Phrase(2) + 2 * beat;
+        var to = course.Bar(8.25);
         var (sin, cos) = MathF.SinCos(-FishView * Maths.Radians);
         var shoal = new SceneObject("Shoal", course.Root);
-        shoal.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(away * sin, -Depth, away * cos)));
+        shoal.Transform.LocalPosition = new(0, -Depth, 0);
+        shoal.Add<LineCompanion>(goes =>
+        {
+            goes.LerpSpeed = new(1, 60, 60);
+            goes.offset = new(away * sin, 0, away * cos);
+            goes.KeepsHeight = true;
+        });
         var turned = shoal.Part("Turned", default, new(0, -FishView, 0));
         foreach (var (i, (place, size)) in new[]
             { (new Vector3(0, 17, -4), 1.8f), (new(-8, 10.2f, -8), 0.8f), (new(8, 12, -11), 0.6f) }.Index())
@@ -86,7 +93,8 @@ internal sealed partial class ChinaCourse
     private static float Along((double Time, float Ahead)[] race, double time)
     {
         var next = Math.Clamp(Array.FindIndex(race, mark => mark.Time > time), 1, race.Length - 1);
-        var (from, to) = (race[next - 1], race[next]);
+        var from = race[next - 1];
+        var to = race[next];
         return float.Lerp(from.Ahead, to.Ahead, (float)Math.Clamp((time - from.Time) / (to.Time - from.Time), 0, 1));
     }
 }

@@ -7,33 +7,21 @@ namespace Segno.Tools;
 // The burning pearl at the finish, the light that follows the line, and large lotus flowers.
 internal sealed partial class ChinaCourse
 {
-    private const float PearlRadius = 5.3f, PearlAhead = 13, PearlHeight = 4.4f;
-    private const string Flame = "-0.34,-0.1 -0.42,0.3 -0.2,0.62 -0.24,0.9 0.05,1.3 0.04,0.86 0.3,0.62 0.4,0.24 0.3,-0.1";
+    private const float PearlAhead = 13, PearlHeight = 4.4f;
 
     private double PearlRises => course.Song.End - 6.4;
     private Vector3 PearlPlace => course.On(course.Song.End).Place + new Vector3(0, PearlHeight, PearlAhead);
 
     private void LightThePearl()
     {
-        var (end, rises) = (course.Song.End, PearlRises);
+        var end = course.Song.End;
+        var rises = PearlRises;
         var pearl = new SceneObject("Pearl", course.Root);
         pearl.Transform.LocalPosition = PearlPlace;
         // The pearl grows slightly when the line reaches the finish.
-        var comes = pearl.Part("Flares", default).Swells(end, 0.7f, 1, new(1.12f), Ease.OutBack).Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
-        // The wreaths of flames swing in opposite directions.
-        foreach (var (ring, (count, size, paint)) in new[] { (12, 3.2f, paints.Paper), (12, 2.2f, paints.Scales) }.Index())
-        {
-            var wreath = comes.Part("Flames", new(0, 0, 1.6f - 0.5f * ring)).Sways(rises, beat, 40, new(0, 0, ring == 0 ? 7 : -7))
-                .Part("Beats", default).Beats(rises, beat, 40, new(1.08f, 1.08f, 1));
-            wreath.Add<StaticObjectsContainer>();
-            for (var i = 0; i < count; i++)
-                wreath.Part("Side", default, new(0, 0, 360f * (i + 0.5f * ring) / count)).Board(Flame, new(0, PearlRadius - 0.5f, 0), 0.8f * size, 0.8f * size, 0.1f, paint);
-        }
-
-        // Smaller, brighter spheres protrude from the pearl like reflections of light.
-        var shine = Vector3.Normalize(new(-0.22f, 0.5f, -0.84f));
-        foreach (var (radius, nearer, paint) in new[] { (PearlRadius, 0, paints.Paper), (4.6f, 1.3f, paints.Window), (3.4f, 3, paints.Belly) })
-            comes.Solid("Sphere 24", nearer * shine, new(2 * radius), paint);
+        var comes = pearl.Part("Flares", default).Swells(end, 0.7f, 1, new(1.12f), Ease.OutBack)
+            .Part("Rises", default).Rises(rises, new(0, -24, 0), 1.6f, Ease.OutCubic);
+        comes.Take(Pearl.Build(rises, beat, paints));
         comes.Glow(new(0, 0.1f - PearlHeight - Depth, -9), 34, paints.Glow, ChinaPaints.Warm, tilt: 90);
         // Keeps other scenery away from the pearl and the great dragon.
         foreach (var (nearer, radius) in new[] { (-12, 26), (16, 15) }) course.KeepFree(PearlPlace with { Y = -Depth } - new Vector3(0, 0, nearer), radius, end);
@@ -45,8 +33,14 @@ internal sealed partial class ChinaCourse
     private void FollowWithLight()
     {
         var light = new SceneObject("Light of the way", course.Root);
-        light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(3, 60, 60), new(0, -Depth - 0.4f, 9)));
-        light.Part("Beats", default).Beats(0, 2 * beat, (int)(course.Song.End / beat / 2), new(1.12f, 1, 1.12f)).Glow(default, 36, paints.Shine, tilt: 90);
+        light.Transform.LocalPosition = new(0, 0.1f - Depth, 0);
+        light.Add<LineCompanion>(static goes =>
+        {
+            goes.LerpSpeed = new(3, 60, 60);
+            goes.offset = new(0, 0, 9);
+            goes.KeepsHeight = true;
+        });
+        light.Part("Beats", default).Beats(0, 2 * beat, (int)(course.Song.End / beat / 2), new(1.12f, 1, 1.12f)).Glow(default, 28, paints.Shine, tilt: 90);
     }
 
     // Large lotus flowers open on the water.

@@ -36,7 +36,7 @@ internal sealed partial class ChinaCourse
                     var place = wall * ((i + 0.7f * Any(number, 42)) / 6 - 0.5f);
                     // The hills in front of the moon are low.
                     var way = angle + MathF.Atan2(place, Distance) / Maths.Radians;
-                    var isBefore = Views.Any(view => MathF.Abs(MoonAngle(view.Angles.Y) - way) < 12);
+                    var isBefore = Views.Any(view => MathF.Abs(MoonAngle(view.Time, view.Angles.Y) - way) < 12);
                     var tall = (15 - 4 * row) * (isBefore ? 0.25f : 0.4f + 0.8f * Any(number, 41));
                     side.Board(Karst, At(place, -18) - new Vector3(0, 0, 0.5f * row),
                         tall * (0.5f + 0.5f * Any(number, 43)), tall, 0.01f, paint);
@@ -47,13 +47,17 @@ internal sealed partial class ChinaCourse
     private void HangTheMoon(SceneObject sky)
     {
         // The moon begins to set shortly before the pearl rises.
-        sky.ComesAlong(Views.Select(static view => (view.Time, MoonAngle(view.Angles.Y) - MoonAngle(0))), ViewTurn)
+        sky.ComesAlong(Views.Select(view => (view.Time, MoonAngle(view.Time, view.Angles.Y) - MoonAngle(0, 0))), ViewTurn)
             .Part("Sets", default).Floats(PearlRises - 2.4, 3.4f, 1, new(0, -32, 0), Ease.InOutSine)
-            .Solid("Cylinder 40", At(7, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
+            .Solid("Cylinder 40", At(0, -8) + new Vector3(0, 0, 5), new(17, 0.1f, 17), paints.Moon, new(-90, 0, 0));
     }
 
-    // Returns the direction of the moon in degrees. The moon follows wide turns of the camera.
-    private static float MoonAngle(float view) => 5 + (MathF.Abs(view) > 14 ? 0.85f * view : 0);
+    // Returns the direction of the moon in degrees. The moon stands between both dragons, and follows wide turns of the camera.
+    private float MoonAngle(double time, float view)
+    {
+        var isBetween = (time >= course.Phrase(4) && time < course.Bar(26)) || (time >= course.Phrase(7) && time < course.Bar(43));
+        return isBetween ? view + 10 : 10 + (MathF.Abs(view) > 14 ? 0.85f * view : 0);
+    }
 
     // Strips of moonlight lie on the water.
     private void LayMoonlight()
@@ -61,12 +65,17 @@ internal sealed partial class ChinaCourse
         const int strips = 15;
         foreach (var (from, to) in new[]
             {
-                (0, course.Phrase(2)), (course.Phrase(3), course.Bar(17)), (course.Phrase(4), course.Phrase(5)), (course.Phrase(6) + 1, course.Phrase(7)),
+                (0, course.Phrase(2)), (course.Phrase(3), course.Phrase(4)), (course.Phrase(4), course.Phrase(5)), (course.Phrase(6) + 1, course.Phrase(7)),
                 (course.Phrase(8), course.Song.End + 20),
             })
         {
             var light = new SceneObject("Moonlight on the water", course.Root);
-            light.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.46f, 0)));
+            light.Transform.LocalPosition = new(0, 0.04f - Depth, 0);
+            light.Add<LineCompanion>(static goes =>
+            {
+                goes.LerpSpeed = new(2, 60, 60);
+                goes.KeepsHeight = true;
+            });
             var spread = light.Part("Fades", default).Leaves(to, new(0, -2, 0), 0.5f)
                 .Part("Spreads", new(0, 0, 84), new(0, 180, 0)).Flows(from, 1.2f, ease: Ease.OutCubic);
             foreach (var half in new[] { 0, 1 })

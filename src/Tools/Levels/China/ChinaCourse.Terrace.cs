@@ -42,7 +42,7 @@ internal sealed partial class ChinaCourse
     private void OpenLastFlowers()
     {
         var end = course.Song.End;
-        foreach (var (i, before) in new[] { 8.2, 6.7, 5.2, 3.7, 2.2, 0.8 }.Index())
+        foreach (var (i, before) in new[] { 5.2, 3.7, 2.2, 0.8 }.Index())
             foreach (var isLeft in new[] { true, false })
             {
                 const float size = 3.4f, room = 6.3f;

@@ -38,6 +38,40 @@ internal sealed partial class ChinaCourse
                 time + 1, i % 2 == 0, 2, 0.8f, 0.6f + 4 * Any(i, 13), 16);
     }
 
+    // A plum tree grows and blooms beside the first turns.
+    private void PlantPlum()
+    {
+        const float size = 1.5f;
+        var time = course.Bar(4.5);
+        if (course.FindRoom(time, false, 4, 5, 0.6f, 14) is { } spot) course.Put(PlumTree.Build(course.Bar(3), size, paints), spot.Straight);
+    }
+
+    // Waterfalls stand on both sides of the gate on which the small dragon sleeps.
+    private void RaiseFalls()
+    {
+        var gate = wakes + bar;
+        foreach (var (i, (right, ahead, height)) in new[] { (-17f, 4f, 15f), (21, -25, 10), (-31, 22, 20), (44, 16, 22) }.Index())
+        {
+            var place = course.On(gate).Place + new Vector3(right, -Depth, ahead);
+            course.KeepFree(place, 0.75f * height, gate);
+            course.Put(Waterfall.Build(i, gate - 4, height, paints), new(gate, place, 0));
+        }
+    }
+
+    // Wheels of lanterns rise with each precise tap of the player.
+    private void TurnWheels()
+    {
+        foreach (var passes in new[] { course.Bar(10.25), course.Bar(11.5) })
+        {
+            const float size = 2;
+            // Begins behind the way to the last diamond, which needs more taps.
+            var taps = course.Song.Taps.Where(tap => tap > course.Bar(8.75) && tap < passes);
+            var place = new Vector3(MiddleAt(passes) + 9.2f, -Depth, CourseWay.Ahead(passes));
+            course.KeepFree(place, 1.5f * size, passes);
+            course.Put(Festival.Wheel(taps, size, paints.Mane, paints.Scales, paints.Red, paints.Paper), new(passes, place, 0));
+        }
+    }
+
     // Rows of houses, lanterns that hang between poles, and small lanterns on the water.
     private void BuildStreet()
     {
@@ -51,7 +85,8 @@ internal sealed partial class ChinaCourse
     private void FloatLights(double from, double to)
     {
         const int together = 8;
-        for (var (time, row) = (from, 0); time < to; time += beat, row++)
+        var time = from;
+        for (var row = 0; time < to; time += beat, row++)
         {
             var lights = new SceneObject("Lights on the river");
             lights.Add<StaticObjectsContainer>();
@@ -69,10 +104,14 @@ internal sealed partial class ChinaCourse
     // Boats on the river, and a swarm of bats.
     private void OpenRiver()
     {
-        var (from, to) = (course.Phrase(4) + 1, course.Phrase(5));
+        var from = course.Phrase(4) + 1;
+        var to = course.Phrase(5);
         foreach (var (i, time) in course.Beats(from + 1, to - 2, every: 3).Index())
             course.PutFree(Waters.Boat(beat, 1.9f + 0.5f * Any(i, 11), paints.Wood, paints.Gold, paints.Mane), time, i % 2 == 0, 2.6f, 3.4f, 2, 20);
-        course.Put(Festival.Bats(course.Phrase(4), 12, new(-30, 34, 74), 19, paints.Dark), course.On(course.Phrase(4) + 1.4).Moved(12, 0).Up(3).Straight);
+        // Red bats, which bring luck, fly up before the moon when the dragons push each other for the first time.
+        var bats = Festival.Bats(course.Phrase(4) - 0.15, 10, new(-7, 12, 2), 15, paints.Red);
+        bats.Transform.LocalScale = new(2.2f);
+        course.Put(bats, course.On(course.Phrase(4)).Straight.Moved(3, 38).Up(7));
     }
 
     // Large carps swim in the bays of the path, where the water would otherwise be empty behind the line.
@@ -85,7 +124,9 @@ internal sealed partial class ChinaCourse
             AddKoi(spot with { Time = spot.Time + ahead / CourseWay.Ahead(1) }, 0.56f, 68);
         }
 
-        var (from, to, free) = (course.Phrase(2) + bar, course.Phrase(7) + 3 * bar, 0.0);
+        var from = course.Phrase(2) + bar;
+        var to = course.Phrase(7) + 3 * bar;
+        var free = 0.0;
         foreach (var (i, time) in course.Beats(from, to, every: 1).Index())
         {
             if (time < free || (time > course.Phrase(5) - 0.6 && time < course.Phrase(6) + 1)) continue;
@@ -95,7 +136,7 @@ internal sealed partial class ChinaCourse
             {
                 if (MathF.Abs(bend) < 0.6f || course.FindRoom(time, bend > 0, 4.4f * size, 0.1f, 0.1f, 7) is not { } spot) continue;
                 AddKoi(spot, size, i % 2 == 0 ? 62 : -62);
-                free = time + 2.9 * beat;
+                free = time + 4.9 * beat;
                 break;
             }
         }
@@ -104,7 +145,8 @@ internal sealed partial class ChinaCourse
     private void AddKoi(Spot spot, float size, float yaw)
     {
         const float glide = 2;
-        var (from, to) = (spot.Time - 4, spot.Time + 4);
+        var from = spot.Time - 4;
+        var to = spot.Time + 4;
         var koi = new SceneObject("Koi in a bay");
         koi.Part("Glides", new(0, 0.08f, 1.3f * size - glide / 2)).Floats(from, (float)(to - from), 1, new(0, 0, glide), Ease.Linear)
             .Part("Size", default).Take(Koi.Build(from, to, beat, paints.Scales, paints.Mane, paints.Dark))
@@ -118,7 +160,9 @@ internal sealed partial class ChinaCourse
         Material[] scales = [paints.Mane, paints.Scales, paints.Red];
         foreach (var (i, time) in course.Beats(course.Bar(1.5), course.Phrase(2) - 2, every: 2).Index())
         {
-            var (passed, reach, isLeft) = (time + 1.9 + 0.5 * Any(i, 64), 5 + Any(i, 60), i % 3 != 1);
+            var passed = time + 1.9 + 0.5 * Any(i, 64);
+            var reach = 5 + Any(i, 60);
+            var isLeft = i % 3 != 1;
             var middle = BesideAll(passed, isLeft, 0.8f + 0.6f * reach);
             course.Put(PaperFish.Leap(time, reach, scales[i % scales.Length], paints), new(passed, new(middle, -Depth, CourseWay.Ahead(passed)), 0));
         }
@@ -143,7 +187,9 @@ internal sealed partial class ChinaCourse
         foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(side * MoonGate.Reach, 0).Place, 3, 0);
         var gate = new SceneObject("Moon gate");
         // The gate lifts off before the camera reaches it.
-        gate.Part("Lifts", default).Leaves(passes + 0.35, new(0, 44, 0), 0.9f).Part("Rises", default).Comes(passes - 3.2, new(0, -2.4f * MoonGate.Reach, 0), 1.1f, Ease.OutCubic).Take(MoonGate.Build(beat, paints));
+        gate.Part("Lifts", default).Leaves(passes + 0.35, new(0, 44, 0), 0.9f)
+            .Part("Rises", default).Comes(passes - 3.2, new(0, -2.4f * MoonGate.Reach, 0), 1.1f, Ease.OutCubic)
+            .Take(MoonGate.Build(beat, paints));
         course.Put(gate, spot);
     }
 
@@ -173,7 +219,8 @@ internal sealed partial class ChinaCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 2).Index())
         {
-            var (isLeft, away) = (i % 2 == 0, 27 + 12 * Any(i, 51));
+            var isLeft = i % 2 == 0;
+            var away = 27 + 12 * Any(i, 51);
             var isOpen = time > course.Phrase(4) && time < course.Phrase(6) - 2;
             if (i % 4 < 2 && !isOpen) Place(Festival.House(5, 3, paints.Walls, paints.Roof, paints.Gold, paints.Window, paints.Glow, Soft), away);
             else if (isOpen && course.TryTake(course.OnGround(time, isLeft, away).Place, 5, 0)) Place(Waters.Boat(beat, 2, paints.Wood, paints.Gold, paints.Mane), away);
@@ -191,7 +238,7 @@ internal sealed partial class ChinaCourse
     private void LightWater()
     {
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 1.25).Index())
-            course.PutFree(Festival.Lantern(0.6f + 0.4f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window, paints.Glow, Soft),
+            course.PutFree(Festival.Lantern(0.6f + 0.4f * Any(i, 5), paints.Wood, i % 3 == 0 ? paints.Red : paints.Paper, paints.Window),
                 time, i % 2 == 1, 0.8f, 1, 1 + 3 * Any(i, 6), 14);
         const int crests = 200;
         var waves = new SceneObject("Waves", course.Root);

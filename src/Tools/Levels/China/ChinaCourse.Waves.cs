@@ -28,7 +28,8 @@ internal sealed partial class ChinaCourse
     {
         const int across = 7, together = 6;
         const float apart = 0.92f * Wave;
-        var (start, end) = (CourseWay.Ahead(from), CourseWay.Ahead(to));
+        var start = CourseWay.Ahead(from);
+        var end = CourseWay.Ahead(to);
         SceneObject? rows = null;
         for (var row = 0; start + row * apart < end; row++)
         {
@@ -62,7 +63,8 @@ internal sealed partial class ChinaCourse
         sky.Add<Backdrop>();
         for (var group = 0; group < groups; group++)
         {
-            var (comes, height) = (from + 0.35 * bar * group, -16 + 2.2f * group);
+            var comes = from + 0.35 * bar * group;
+            var height = -16 + 2.2f * group;
             var rise = sky.Part("Rise", default).Comes(comes, new(0, -26 - 2 * group, 0), 6, Ease.OutSine)
                 .Part("Gone", default).Leaves(to, new(0, 40, 0), 2);
             for (var i = 0; i < together; i++)

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A river town on a festival night, where a dragon shows the line its path.</summary>
+/// <summary>A river town on a festival night, where a golden and a porcelain dragon play for a burning pearl.</summary>
 internal sealed partial class ChinaCourse
 {
     private const float Depth = 1.5f;
@@ -13,8 +13,9 @@ internal sealed partial class ChinaCourse
     private const float Height = 2.1f;
     private const float GateHeight = 7.4f;
 
-    // The angles by which the camera turns to the side for the flying carps (`FishView`) and for the feast (`FeastView`), in degrees.
-    private const float FishView = 5, FeastView = 16;
+    // The angles by which the camera turns to the side for the flying carps (`FishView`), for the road that lanterns lift (`LiftView`) and for the feast
+    // (`FeastView`), in degrees.
+    private const float FishView = 5, LiftView = -22, FeastView = 16;
 
     // The duration of each turn of the camera in seconds.
     private const float ViewTurn = 2.5f;
@@ -36,7 +37,9 @@ internal sealed partial class ChinaCourse
 
     private void Build()
     {
-        (course.Depth, course.IsWater, course.HasGoldenGate) = (Depth, true, false);
+        course.Depth = Depth;
+        course.IsWater = true;
+        course.HasGoldenGate = false;
         LayPath();
         course.Wear(paints.Phrases);
         course.Land(paints.Ground, paints.Deep);
@@ -47,6 +50,11 @@ internal sealed partial class ChinaCourse
         LightCorners();
         LetKoiSwim();
         KeepLanesFree();
+        KeepWeaveFree();
+        KeepFlanksFree();
+        LayBack();
+        LiftWithLanterns();
+        RaisePoles();
         OpenTheMoonGate();
         AddSky();
         LightThePearl();
@@ -54,7 +62,10 @@ internal sealed partial class ChinaCourse
         RaiseTowers();
         OpenLastFlowers();
         FollowWithLight();
+        PlantPlum();
+        RaiseFalls();
         BuildLanternStreet();
+        TurnWheels();
         LetFishLeap();
         LeapOverTheGate();
         OpenFlowers(course.Song.Taps[0] + 0.5, course.Phrase(2), every: 3);
@@ -65,9 +76,10 @@ internal sealed partial class ChinaCourse
         BuildStreet();
         RaceBoats();
         OpenRiver();
-        RaiseTheGreatOne();
-        SwimBelowThePath();
+        RaiseDragons();
+        CallTheSpirit();
         BeatDrums();
+        LightCrackers();
         BuildMarket();
         FlyFish();
         Feast();
@@ -81,14 +93,21 @@ internal sealed partial class ChinaCourse
     {
         course.Floor(0, width: 2.9f, thickness: 0.4f);
         course.Floor(course.Phrase(2), width: 2.78f);
-        course.Floor(course.Phrase(3), width: 2.72f);
-        course.Floor(course.Phrase(5), width: 2.66f);
-        // A golden bar below the path is slightly wider than the path, and shows as an edge on both sides.
-        var corners = course.Way.Corners;
-        for (var i = 1; i < corners.Count; i++)
+        RaiseRoads();
+        LayRoads();
+        LayEdges();
+    }
+
+    // Lays golden bars below the path. They are slightly wider than the path, and show as an edge on both sides.
+    private void LayEdges()
+    {
+        double[] ends = [.. course.Way.Corners.Concat(Roads.SelectMany(static road => new[] { road.From, road.To })).Distinct().Order()];
+        for (var i = 1; i < ends.Length; i++)
         {
-            var (from, to) = (corners[i - 1], corners[i]);
-            var width = course.FloorAt(from).Width + 0.36f;
+            var from = ends[i - 1];
+            var to = ends[i];
+            if (Roads.Any(road => road.From <= from && road.To >= to)) continue;
+            var width = course.FloorAt(from).Width + EdgeWidth;
             course.Solid("Cube", course.On((from + to) / 2).Up(-0.44f), new(width, 0.34f, (float)(to - from) * Hero.SPEED + width), paints.Gold);
         }
     }
@@ -96,16 +115,21 @@ internal sealed partial class ChinaCourse
     // The views of the camera, each with the time at which the camera starts to turn to it.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
-        (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-25, -FishView, 0), 1.5f), (course.Bar(11), new(-16, 5, 0), 1.45f),
-        (course.Phrase(3), new(-24, 6, 0), 1.5f), (course.Bar(17), new(-20, -24, 0), 1.45f), (course.Phrase(4), new(-19, -4, 0), 1.5f),
-        (course.Bar(25.5), new(-27, -4, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.5f), (course.Phrase(6), new(-24, 0, 0), 1.3f),
-        (course.Bar(37), new(-27, 0, 0), 1.25f), (course.Phrase(7), new(-19, FeastView, 0), 1.6f), (course.Phrase(8) - bar, new(-26, 3, 0), 1.85f),
+        (course.Song.Taps[0], new(-22, 8, 0), 1.25f), (course.Phrase(2), new(-25, -FishView, 0), 1.5f), (course.Bar(8.9), new(-22, 6, 0), 1.5f),
+        (course.Bar(10), new(-12, 6, 0), 1.5f), (course.Bar(11.2), new(-26, 2, 0), 1.5f), (course.Phrase(3), new(-24, 6, 0), 1.5f),
+        (course.Bar(14.8), new(-24, LiftView, 0), 1.5f),
+        (course.Bar(16.6), new(-10, LiftView, 0), 1.55f), (course.Bar(18.4), new(-22, -4, 0), 1.5f), (course.Phrase(4), new(-21, ContestView, 0), 1.5f),
+        (course.Bar(26), new(-30, 0, 0), 1.5f), (course.Phrase(5), new(6, 0, 0), 1.6f), (course.Phrase(6) - 0.5, new(-26, 0, 0), 1.8f),
+        (course.Bar(34), new(-22, 0, 0), 1.5f), (course.Bar(35.2), new(-10, 4, 0), 1.5f), (course.Bar(37), new(-27, 0, 0), 1.25f),
+        (course.Phrase(7), new(-19, FeastView, 0), 1.6f), (course.Bar(43.2), new(-24, 2, 0), 1.75f), (course.Bar(44.5), new(-10, 2, 0), 1.8f),
+        (course.Bar(46.2), new(-26, 3, 0), 1.85f),
     ];
 
     private void LookAround()
     {
         new SceneObject("Moonlight", course.Root).Add<LevelLightControl>(static moon => moon.eulerAngles = new(44, -40, 0));
-        (course.View, course.Zoom) = (new(-22, 13, 0), 1.25f);
+        course.View = new(-22, 13, 0);
+        course.Zoom = 1.25f;
         foreach (var (time, angles, distance) in Views)
         {
             course.Turn(time, angles, ViewTurn);
@@ -116,7 +140,8 @@ internal sealed partial class ChinaCourse
     // The dragon sleeps on a gate, wakes up and leads the line.
     private void LeadTheWay()
     {
-        var (gate, last) = (wakes + bar, course.Song.Taps[^1]);
+        var gate = wakes + bar;
+        var last = course.Song.Taps[^1];
         double[] turns = [.. course.Song.Taps.Where(tap => tap > gate + 1)];
         const double round = 0.1;
         double[] times = [gate, gate + 0.9, .. turns.SelectMany(static tap => new[] { tap - round, tap + round }),
@@ -135,7 +160,11 @@ internal sealed partial class ChinaCourse
         foreach (var side in new[] { -1, 1 }) course.TryTake(foot.Moved(side * FeastGate.Reach, 0).Place, 2, 0);
         // A trigger wakes the dragon when the line comes near.
         var ear = new SceneObject("Ear");
-        ear.Add<BoxCollider>(static box => (box.Size, box.IsTrigger) = (new(12, 6, 0.5f), true));
+        ear.Add<BoxCollider>(static box =>
+        {
+            box.Size = new(12, 6, 0.5f);
+            box.IsTrigger = true;
+        });
         ear.Add<DragonAnim>(ear => ear.animPosToTriger.Add(dragon.Find<LocalPosAnimator>()!));
         course.Put(ear, course.On(wakes - beat).Straight);
     }

@@ -35,13 +35,26 @@ internal sealed class ChinaPaints : Paints
         Glint = Own("Glint", static look => look.Ground * (IsDay(look) ? 1.2f : 1.5f));
         Wood = Own("Wood", static look => Color.Lerp(new(0.24f, 0.14f, 0.12f), look.Ground, 0.3f));
         Shine = Own("Light of the way", static look => Color.Lerp(look.Air, look.Accent, 0.5f) * 0.34f, Shaders.ParticleAdditive);
+        Cliff = Own("Cliff", static look => Color.Lerp(Color.Lerp(look.Ground * 1.7f, look.Air, 0.3f), new(0.6f, 0.5f, 0.46f), 0.25f));
+        Fall = Own("Waterfall", static look => Color.Lerp(look.Air, Color.White, 0.45f));
+        Foam = Own("Spray", static look => Color.Lerp(look.Air, Color.White, 0.75f));
         Sky = Daybreak.Sky("Sky", 0.16f);
+        Golden = new(Scales, Matte("Gold rims", "FF9420"), Matte("Gold belly", "FFF0C0"), Mane, Matte("Gold tips", "FF8A2C"), Matte("Cream horns", "FFF4D8"),
+            Lit("Green iris", "2FA84C"), Lit("Red tongue", "D8284A"));
+        Porcelain = new(Matte("Porcelain", "F2F6FF"), Matte("Glaze", "7FB0F4"), Matte("Porcelain belly", "D4E6FF"), Matte("Cobalt", "1E4FD8"),
+            Matte("Sky blue", "5AA8FF"), Scales, Lit("Amber iris", "FFB020"), Lit("Blue tongue", "2450C8"));
+        Little = Golden with { Mane = Matte("White paper", "FFFFFF"), Tips = Mane };
         Hills = [Daybreak.Melting("Hills 1", -0.3f, -0.06f), Daybreak.Melting("Hills 2", -0.36f, -0.14f), Daybreak.Melting("Hills 3", -0.46f, -0.24f)];
     }
 
     /// <summary>The roofs, which are much lighter than the water so that the houses stand out against the river.</summary>
     public Material Roof { get; }
     public Material Rock { get; }
+    public Material Cliff { get; }
+
+    /// <summary>The water of waterfalls (`Fall`), and the spray at their foot (`Foam`).</summary>
+    public Material Fall { get; }
+    public Material Foam { get; }
     public Material Walls { get; }
     public Material Gold { get; }
     public Material Leaves { get; }
@@ -69,6 +82,7 @@ internal sealed class ChinaPaints : Paints
     // The following materials keep their own colour in every phrase.
     public Material Window { get; } = Lit("Window", "FFD27A");
     public Material Petals { get; } = Lit("Petals", "FF9CB4", Shaders.Diffuse);
+    public Material Blossom { get; } = Lit("Blossom", "FF6C94", Shaders.Diffuse);
     public Material Bloom { get; } = Lit("Bloom", "FFC4CE", Shaders.Diffuse);
     public Material Paper { get; } = Lit("Paper", "FFA040");
     public Material Red { get; } = Lit("Red paper", "FF4A2C");
@@ -76,7 +90,6 @@ internal sealed class ChinaPaints : Paints
     public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow");
     public Material Scales { get; } = Lit("Scales", "FFC23C", Shaders.Diffuse);
     public Material Belly { get; } = Lit("Belly", "FFF0B8");
-    public Material Hide { get; } = Lit("Hide", "FFEDB4", Shaders.Diffuse);
 
     /// <summary>The clothes of the rowers, which must differ from the red path and from the lanterns.</summary>
     public Material Shirts { get; } = Lit("Shirts", "1F8F96", Shaders.Diffuse);
@@ -86,16 +99,18 @@ internal sealed class ChinaPaints : Paints
     public Material FarRed { get; } = Lit("Far red", "F0472A", Shaders.Far);
     public Material FarCream { get; } = Lit("Far cream", "FFF0C4", Shaders.Far);
 
+    /// <summary>The two great dragons. The golden one belongs to the dance of the song, and the porcelain one to the march.</summary>
+    public DragonLook Golden { get; }
+    public DragonLook Porcelain { get; }
+
+    /// <summary>The small dragon that leads the line. Its white mane and fins stand out against the red path.</summary>
+    public DragonLook Little { get; }
+
+    public Material Pupil { get; } = Lit("Pupil", "1C1024");
+
     /// <summary>The eyes and teeth of animals, and the blades of oars.</summary>
     public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
     public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
-
-    /// <summary>The plates of the dragon on the water (`Ember`), and the colour in which they shine at each beat (`Flare`).</summary>
-    public Material Ember { get; } = Lit("Ember", "4A1020");
-    public Material Flare { get; } = Lit("Flare", "A82A3C");
-
-    /// <summary>The brighter parts of the dragon on the water, such as the edges of its plates. They must differ from the orange path.</summary>
-    public Material Wine { get; } = Lit("Wine", "7E2436");
 
     /// <summary>Mainly sparks, such as those of rockets and firecrackers.</summary>
     public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
@@ -106,9 +121,12 @@ internal sealed class ChinaPaints : Paints
 
     private static Material Lit(string name, string color, string shader = Shaders.Unlit) => new(shader, name) { Color = Palette.Read("#" + color) };
 
+    private static Material Matte(string name, string color) => Lit(name, color, Shaders.Diffuse);
+
     private ColorSet Dress(string colors, string top, string[] hills, string roof)
     {
-        var (air, look) = (FourColors.Read(colors).Air, Look(colors, (Roof, roof)));
+        var air = FourColors.Read(colors).Air;
+        var look = Look(colors, (Roof, roof));
         look.matColors =
         [
             .. look.matColors,

@@ -21,7 +21,9 @@ internal static class DragonBoat
         boat.Solid("Prism 6", new(0, 1.4f, Half - 0.5f), new(0.8f, 2.4f, 0.9f), hull, new(28, 0, 0));
         var head = boat.Part("Head", new(0, 2.7f, Half + 0.3f));
         head.Transform.LocalScale = new(0.85f);
-        DragonHead.Dress(head, paints);
+        DragonHead.Dress(head, paints.Golden, paints, isSmall: true);
+        // The boats are inactive at first, and joining the parts later would cost time during the run.
+        DragonHead.Separate(head);
         foreach (var turn in new[] { 24, 48, 72 })
             boat.Solid("Cone 4", new(0, 1.4f, 0.4f - Half), new(0.4f, 3, 0.7f), turn == 48 ? paints.Paper : paints.Mane, new(-turn, 0, 0));
 

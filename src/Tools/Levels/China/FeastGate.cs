@@ -22,13 +22,13 @@ internal static class FeastGate
         {
             AddPillar(side * Half, height - 2.2f, 0.7f);
             AddPillar(side * Reach, height - 4.6f, 0.5f);
-            gate.Solid("Cube", new(side * (Half + Reach) / 2, height - 5, 0), new(Reach - Half, 0.5f, 0.4f), paints.Gold);
+            gate.Solid("Cube", new(side * (Half + Reach) / 2, height - 5, 0), new(Reach - Half, 0.52f, 0.42f), paints.Gold);
             AddRoof(new(side * (Half + Reach) / 2, height - 4.5f, 0), 3.6f, 1.1f);
         }
 
         gate.Solid("Cube", new(0, height - 4.1f, 0), new(2 * Half, 0.5f, 0.5f), paints.Gold);
         AddRoof(new(0, height - 3.2f, 0), 9.6f, 1.3f);
-        gate.Solid("Cube", new(0, height - 1.6f, 0), new(5.4f, 1, 0.6f), paints.Mane);
+        gate.Solid("Cube", new(0, height - 1.64f, 0), new(5.4f, 1, 0.6f), paints.Mane);
         gate.Solid("Cube", new(0, height - 1.7f, -0.34f), new(2.2f, 0.8f, 0.1f), paints.Window);
         AddRoof(new(0, height - 1.2f, 0), 6.6f, 1.1f);
         foreach (var side in new[] { -1, 1 })

@@ -25,5 +25,10 @@ internal static class Followers
 
     /// <summary>Moves a part by `way` within `seconds`, so that it arrives at each stroke, and then moves it back.</summary>
     public static SceneObject Pulls(this SceneObject part, IEnumerable<double> strokes, float seconds, Vector3 way) =>
-        part.Answers(strokes.Select(static stroke => new PlayedNote(stroke, 0, 1)), pull => (pull.move, pull.attack, pull.release) = (way, seconds, seconds));
+        part.Answers(strokes.Select(static stroke => new PlayedNote(stroke, 0, 1)), pull =>
+        {
+            pull.move = way;
+            pull.attack = seconds;
+            pull.release = seconds;
+        });
 }

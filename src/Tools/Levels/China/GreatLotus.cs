@@ -43,8 +43,10 @@ internal static class GreatLotus
             opens.TriggerTime = (float)time;
             opens.duration = seconds;
             opens.ease = Ease.OutBack;
-            (opens.ovverideStartValue, opens.StartScale) = (true, new(0.66f, 1.1f, 0.66f));
-            (opens.EndValueType, opens.End) = (AnimationEndValueType.NEW, Vector3.One);
+            opens.ovverideStartValue = true;
+            opens.StartScale = new(0.66f, 1.1f, 0.66f);
+            opens.EndValueType = AnimationEndValueType.NEW;
+            opens.End = Vector3.One;
         });
         return petals;
     }

@@ -22,7 +22,8 @@ internal static class MoonGate
         const int pieces = 8;
         for (var i = 0; i < pieces; i++)
         {
-            var (from, to) = (-38 + 256f * i / pieces, -38 + 256f * (i + 1) / pieces);
+            var from = -38 + 256f * i / pieces;
+            var to = -38 + 256f * (i + 1) / pieces;
             wall.Board(Arc(from, to, Radius, 2), default, 1, 1, 2, paints.Mane);
             foreach (var (radius, width) in new[] { (Radius - 1.1f, 0.5f), (Radius + 1.1f, 0.4f) }) wall.Board(Arc(from, to, radius, width), default, 1, 1, 2.6f, paints.Gold);
         }

@@ -21,7 +21,8 @@ internal static class Pagoda
         for (var i = 0; i < floors; i++)
         {
             var size = width * (1 - 0.62f * i / floors);
-            var (wall, roof) = (0.46f * size + 0.5f, 0.34f * size + 0.3f);
+            var wall = 0.46f * size + 0.5f;
+            var roof = 0.34f * size + 0.3f;
             still.Solid("Cube", new(0, foot + wall / 2, 0), new(0.8f * size, wall + 0.2f, 0.8f * size), paints.Walls);
             foreach (var x in new[] { -1, 0, 1 })
                 still.Solid("Cube", new(0.25f * x * size, foot + 0.5f * wall, -0.4f * size), new(0.17f * size, 0.62f * wall, 0.12f), paints.Window);

@@ -49,6 +49,10 @@ internal sealed class CrystalCourse
         CrystalNest.Fill(course, paints, course.Phrase(3) + 2, course.Phrase(4) - 1.5, every: 4.2);
         CrystalNest.Fill(course, paints, course.Phrase(4) - 0.5, course.Phrase(5) - 1, every: 3.7, isLeft: false);
         CrystalNest.Fill(course, paints, course.Phrase(8), course.Phrase(10) - 3, every: 3.6);
+        new CrystalSwimmer(course, paints).Swim();
+        CrystalGates.Raise(course, paints);
+        RingTheTaps();
+        SendTheEye();
         RaiseGiants();
         GrowCrystals();
         CrystalDrops.Fall(course, paints);
@@ -71,7 +75,9 @@ internal sealed class CrystalCourse
     {
         course.Floor(0, width: 3.2f, thickness: 0.5f);
         course.Floor(course.Phrase(2), width: 2.9f);
-        course.Floor(course.Song.Crowns[0] + 0.3, width: 2.8f, drop: 1);
+        // Behind the first crown, the floor of the cave breaks off, and the line falls into the lake.
+        course.Floor(course.Song.Crowns[0] + 0.3, width: 2.8f, drop: 5);
+        CrystalSwimmer.LiftThePath(course);
         course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f, drop: 1);
     }
 
@@ -132,6 +138,8 @@ internal sealed class CrystalCourse
             point.PointDistanceTweenDuration = 0.9f;
             point.PointDistanceTweenEase = Ease.OutSine;
         });
+        // Materials that need no light of their own are cheaper to draw.
+        light.Add<MaterialsManager>(plain => plain.colorMaterials = [paints.Wool, paints.Shallow, paints.Glade]);
         foreach (var (material, rest, step) in paints.Flashing)
             light.Add<CrystalsMatController>(flash =>
             {
@@ -157,6 +165,34 @@ internal sealed class CrystalCourse
             spirit.speed = 13;
             spirit.EndPosOffset = new(-1.5f, 1.6f, 3);
         });
+    }
+
+    // In the dark, each tap sends a ring of light over the floor.
+    private void RingTheTaps()
+    {
+        foreach (var tap in course.Song.Taps.Where(tap => tap < course.Phrase(4)))
+        {
+            var ring = new SceneObject("Ring of a tap");
+            ring.Part("Fades", new(0, 0.1f, 0)).Shrinks(tap + 0.9, new(1.2f, 1, 1.2f), 0.2f).Part("Runs", default).Grows(tap, 1, Ease.OutCubic)
+                .Solid("Ripple 40", default, new(16, 1, 16), paints.Ring(course.PhraseAt(tap)));
+            course.Put(ring, course.On(tap).Straight.Up(-course.Depth));
+        }
+    }
+
+    // An eye of crystal slides over the floor towards the line.
+    private void SendTheEye()
+    {
+        const float size = 2.4f;
+        var time = course.Phrase(3) + 2;
+        var eye = new SceneObject("Eye");
+        eye.Add<Body>(static body => (body.UsesGravity, body.IsKinematic) = (false, true));
+        eye.Solid("Sphere 20", new(0, 0.4f * size, 0), new(size), paints.Gleam);
+        eye.Solid("Sphere 16", new(0, 0.62f * size, -0.28f * size), new(0.62f * size, 0.6f * size, 0.5f * size), paints.Eye);
+        eye.Solid("Sphere 12", new(0, 0.72f * size, -0.42f * size), new(0.3f * size, 0.3f * size, 0.26f * size), paints.Pupil);
+        var slides = eye.Add<EyeController>(static eye => (eye.moveSpeed, eye.IsEnabled) = (7, false));
+        eye.Calls(time, slides, nameof(slides.Play), nameof(slides.Stop));
+        eye.CallsOnce(course.Phrase(4) + 1, slides, nameof(slides.Stop));
+        course.Put(eye, course.OnGround(time + 4, false, 9));
     }
 
     // Giant crystals break out of the ground beside the path.
@@ -205,15 +241,12 @@ internal sealed class CrystalCourse
         SceneObject Lit(SceneObject cluster, float size, double time) =>
             time > course.Phrase(9) + 0.8 ? cluster.Split(Math.Max(time - 4, course.Phrase(9) - 0.2), size, course.Beat, paints) : cluster;
 
-        // Whether the line is in the lake. `IsLake` covers only the part with the sleeping cat.
+        // Whether the line is in the lake.
         bool IsWater(double time) => time > course.Phrase(5) && time < course.Phrase(8);
 
         // Low crystals leave the great cat visible.
         float Height(double time) => time > course.Phrase(3) - 1 && time < course.Phrase(9) ? 0.5f : 1;
     }
-
-    // Whether the line runs over the sleeping cat in the lake.
-    private bool IsLake(double time) => time > course.Phrase(5) && time < Shore(course);
 
     // Builds a group of crystals.
     private SceneObject Cluster(int number, float size)
@@ -254,7 +287,7 @@ internal sealed class CrystalCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Phrase(10) - 0.5, every: 1.5).Index())
         {
-            if (IsLake(time) || time > 3 && time < course.Phrase(4) + 1.4) continue;
+            if (time > course.Phrase(5) && time < course.Phrase(8) || time > 3 && time < course.Phrase(4) + 1.4) continue;
             // Leaves out the rocks for the right side, because they would hide the view.
             if (i % 2 == 0 && time > course.Phrase(4) && time < course.Phrase(8)) continue;
             var size = 5 + 5 * Any(i, 4);
@@ -333,10 +366,10 @@ internal sealed class CrystalCourse
         var (from, to) = (course.Phrase(8), Dawn(course));
         var (near, far) = (CourseWay.Ahead(from - 2), CourseWay.Ahead(to + 2));
         var veins = new SceneObject("Veins", course.Root);
-        foreach (var (i, time) in course.Beats(from - 1, to + 1).Index())
+        foreach (var (i, time) in course.Beats(from - 1, to + 1, every: 0.4).Index())
         {
-            var size = 3.4f + 3 * Any(i, 7);
-            if (course.FindRoom(time + 1, i % 2 == 0, size * 0.7f, size, 1, 16) is not { } spot) continue;
+            var size = 3 + 3 * Any(i, 7);
+            if (course.FindRoom(time + 1, i % 2 == 0, size * 0.7f, size, 1, 26) is not { } spot) continue;
             var rock = Rocks.Boulder(i + 50, size, paints.Vein);
             course.TryTake(spot.Place, size * 0.7f, size);
             rock.SetParent(veins);
@@ -347,7 +380,7 @@ internal sealed class CrystalCourse
         {
             scan.maxForwardTargetPos = new(0, 0, far);
             scan.maxBackTargetPos = new(0, 0, near);
-            scan.blend = 7;
+            scan.blend = 11;
             scan.speed = 90;
             scan.extension = 2;
         });

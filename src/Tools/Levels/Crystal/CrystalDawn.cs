@@ -29,7 +29,7 @@ internal static class CrystalDawn
             if (side != 0) wall = wall.Part("Passes", default).Ticks(outside - 0.75, 0.8f, 1, new(0, 80 * Math.Sign(side), 0), Ease.InQuad);
             var rock = (side == 0 ? wall.Part("Mouth", At(0, foot)).Bursts(outside - 0.7, 4, 1.1f) : wall.Part("Wall", At(0, foot)))
                 .Part("Rock", default).Comes(comes + 0.2 * Math.Abs(side), new(0, 50, 0), 1.2f, Ease.OutCubic);
-            var (width, height) = side == 0 ? (25, 19.5f) : (24, 14);
+            var (width, height) = side == 0 ? (31, 25f) : (24, 14);
             AddArch(rock, width, height, 3 * side, 0, paints.Walls[3], paints.Edge, comes + 1.9);
             if (side == 0) AddArch(rock, width - 3.4f, height - 2.4f, 1, 2, paints.Walls[1], paints.Edge, comes + 1.9);
             else rock.Face(FormattableString.Invariant($"{-Half:0.##},-4 {-Half:0.##},60 {Half:0.##},60 {Half:0.##},-4"), new(0, 0, 2), 1, 1, paints.Walls[2]);

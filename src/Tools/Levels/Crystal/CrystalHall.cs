@@ -71,10 +71,10 @@ internal static class CrystalHall
             // The cat lies farther away, in the mouth of the cave.
             (dawn, new(0, -1, 0), DawnSize / 1.3f),
         ];
-        // The cat sinks when the camera turns to the giant crystals, and comes up again in the view along the lake.
+        // The cat sinks when the camera turns to the giant crystals, and comes up again behind the lake.
         var dive = new Vector3(0, -60, 0);
         var den = hall.Part("Sinks", default).Floats(course.Phrase(4) - 0.4, 1.1f, 1, dive, Ease.InQuad)
-            .Part("Comes up", default).Floats(CrystalCourse.Shore(course) + 1.2, 1, 1, -dive, Ease.OutCubic)
+            .Part("Comes up", default).Floats(course.Phrase(8) - 1.2, 1, 1, -dive, Ease.OutCubic)
             .ComesAlong([(course.Phrase(5) + 1, CrystalCourse.LakeView.Y), (course.Phrase(8) - 0.4, 0)], 2.5f);
         // Outside, another cat takes the place of this one.
         var cat = den.Part("Goes", default).Leaves(outside, default, 0.02f);
@@ -212,11 +212,11 @@ internal static class CrystalHall
             .Solid("Cylinder 48", default, new(42, 0.1f, 42), paints.Sun, new(-90, 0, 0));
         day.Part("Light", default).Grows(course.Phrase(10) - 2.6, 2.8f, Ease.InQuad)
             .Solid("Cylinder 40", default, new(190, 0.1f, 190), paints.Day, new(-90, 0, 0));
-        const float band = 1.5f;
+        const float band = 1.9f;
         var rises = course.Phrase(10) + course.Beat;
         var rainbow = hall.Part("Rainbow", At(0, Outside) + new Vector3(0, 0, 2)).Unfolds(rises, new(0, 0, 175), 3 * course.Beat, Ease.InOutSine);
         foreach (var (i, paint) in paints.Rainbow.Index())
-            rainbow.Part("Appears", default).Comes(rises, default, 0.02f).Face(Band(33 - band * i, band), default, 1, 1, paint);
+            rainbow.Part("Appears", default).Comes(rises, default, 0.02f).Face(Band(40 - band * i, band), default, 1, 1, paint);
         for (var row = 0; row < 2; row++)
             for (var side = -2; side <= 2; side++)
             {

@@ -5,9 +5,11 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The great cat, which sleeps until phrase 8.</summary>
-internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size)
+/// <summary>A huge cat. The great cat sleeps until phrase 8; another one can be awake from an earlier time on, and have another coat.</summary>
+internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints, float size, CatCoat? coat = null, double? awakeFrom = null)
 {
+    private readonly CatCoat coat = coat ?? paints.Coat;
+
     /// <summary>The heights of the cat's parts above the ground, in multiples of the cat's size.</summary>
     public const float HeadHeight = 0.57f, PawHeight = 0.35f, BackHeight = 0.67f;
 
@@ -21,7 +23,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
     private static readonly string Wing = Ink.Shape(Ink.Round(new(0, 0.05f, 0), new(0.3f, 0.42f, 0), new(0.66f, 0.6f, 0), new(0.86f, 0.42f, 0), new(0.76f, 0.12f, 0),
         new(0.46f, 0, 0), new(0.62f, -0.2f, 0), new(0.52f, -0.46f, 0), new(0.28f, -0.46f, 0), new(0, -0.08f, 0)));
 
-    private readonly double wakes = course.Phrase(8);
+    private readonly double wakes = awakeFrom ?? course.Phrase(8);
 
     // The times in seconds at which a moth sits down on the cat's nose, and at which it flies on.
     private readonly (double From, double To) visit = (course.Phrase(8) + 3.2, course.Phrase(8) + 5.6);
@@ -128,28 +130,28 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
             var ear = head.Part("Ear", new Vector3(0.66f * side, 0.6f, 0.02f) * size, new(0, 0, -14 * side))
                 .Unfolds(wakes + (side > 0 ? 0 : 1), new(0, 0, -34 * side), 0.9f)
                 .Part("Twitch", default).Answers(Taps(course.Phrase(2)), answer => (answer.turn, answer.release) = (new(0, 0, -16 * side), 0.5f));
-            ear.Solid("Cone 24", new Vector3(0, 0.3f, 0.06f) * size, new Vector3(0.86f, 1.3f, 0.1f) * size, paints.Fur);
-            Cut(ear, CrystalCat.Ear, new(0, 0.02f, -0.01f), 0.5f, paints.Belly);
+            ear.Solid("Cone 24", new Vector3(0, 0.3f, 0.06f) * size, new Vector3(0.86f, 1.3f, 0.1f) * size, coat.Fur);
+            Cut(ear, CrystalCat.Ear, new(0, 0.02f, -0.01f), 0.5f, coat.Belly);
             AddEye(head, side);
             foreach (var i in new[] { 0, 1 })
                 head.Solid("Cube", new Vector3(0.74f * side, -0.02f + 0.1f * i, -0.03f) * size, new Vector3(0.5f, 0.016f, 0.005f) * size, paints.Rim,
                     new(0, 0, (12 * i - 4) * side));
         }
 
-        AddRound(head, new(0, 0.1f, 0.12f), new(2.4f, 1.52f, 0.2f), paints.Fur);
+        AddRound(head, new(0, 0.1f, 0.12f), new(2.4f, 1.52f, 0.2f), coat.Fur);
         foreach (var side in new[] { -1, 1 })
         {
-            AddRound(head, new(0.6f * side, -0.16f, 0.1f), new(1.3f, 0.94f, 0.19f), paints.Fur);
-            AddRound(head, new(0.2f * side, -0.12f, 0.015f), new(0.56f, 0.5f, 0.04f), paints.Belly);
+            AddRound(head, new(0.6f * side, -0.16f, 0.1f), new(1.3f, 0.94f, 0.19f), coat.Fur);
+            AddRound(head, new(0.2f * side, -0.12f, 0.015f), new(0.56f, 0.5f, 0.04f), coat.Belly);
         }
 
         foreach (var stripe in new[] { -1, 0, 1 })
-            AddRound(head, new(0.2f * stripe, 0.64f - 0.03f * Math.Abs(stripe), 0.05f), new(0.1f, 0.34f - 0.08f * Math.Abs(stripe), 0.07f), paints.Sleeve, sides: 12);
-        AddRound(head, new(0, -0.34f, 0.02f), new(0.44f, 0.3f, 0.04f), paints.Belly);
+            AddRound(head, new(0.2f * stripe, 0.64f - 0.03f * Math.Abs(stripe), 0.05f), new(0.1f, 0.34f - 0.08f * Math.Abs(stripe), 0.07f), coat.Stripe, sides: 12);
+        AddRound(head, new(0, -0.34f, 0.02f), new(0.44f, 0.3f, 0.04f), coat.Belly);
         if (hasSlept)
         {
             // The sleeping cat half opens its eyes now and then.
-            Peep(head, -1, course.Bar(1.6), course.Bar(2.4));
+            Peep(head, -1, course.Song.Taps[0], course.Bar(4));
             Peep(head, 1, course.Phrase(3) - 0.4, course.Phrase(4));
             Peep(head, -1, course.Phrase(7) - 1, course.Bar(21));
             Peep(head, 1, course.Bar(20), course.Bar(21));
@@ -231,7 +233,7 @@ internal sealed class CrystalListener(CourseBuilder course, CrystalPaints paints
         var eye = place.Part("Open", new(0, 0, -0.01f * size)).Flows(wakes + 2 * course.Beat, 0.8f, isUpwards: true, Ease.OutBack)
             .Part("Blink", default).Answers(blinks, static answer => (answer.stretch, answer.release) = (new(1, 0.06f, 1), 0.3f));
         AddDisc(eye, default, 0.54f, 0.54f, paints.Pupil);
-        AddDisc(eye, new(0, 0, -0.01f), 0.47f, 0.47f, paints.Eye);
+        AddDisc(eye, new(0, 0, -0.01f), 0.47f, 0.47f, coat.Eye);
         // The pupils turn to the moth on the nose.
         var squint = new Vector3(-0.06f * side, -0.03f, 0) * size;
         var pupil = Follow(eye.Part("Look", new Vector3(0, -0.03f, -0.02f) * size).Floats(visit.From - 0.5, 0.4f, 1, squint)

@@ -9,7 +9,10 @@ namespace Segno.Tools;
 internal static class CrystalMeadow
 {
     // The size of the great cat, as `CrystalListener` uses it.
-    private const float CatSize = 12;
+    private const float CatSize = 15;
+
+    // How much nearer than the cat in the cave this cat appears, in world units.
+    private const float Leap = 17;
 
     // The distance of the camera behind the line when the line leaves the cave, and that of the great cat behind the end of the path, in world units.
     private const float Behind = 36.8f, Beyond = 17.6f;
@@ -21,7 +24,7 @@ internal static class CrystalMeadow
         // When the line leaves the cave, this cat appears where the cat in the mouth of the cave disappears, and moves ahead of the line to its place.
         // Farther away, the hills would cover the cat.
         var line = course.On(outside).Place;
-        AddCat(course, paints, cat, new(line.X - cat.Place.X, 0, line.Z + CrystalHall.DawnDistance - Behind - cat.Place.Z));
+        AddCat(course, paints, cat, new(line.X - cat.Place.X, 0, line.Z + CrystalHall.DawnDistance - Behind - Leap - cat.Place.Z));
         AddLight(course, paints, cat);
         // Nothing grows on the cat or in front of its paws.
         course.KeepFree(cat.Place, 1.6f * CatSize, course.Song.End);
@@ -31,8 +34,8 @@ internal static class CrystalMeadow
 
     private static void AddCat(CourseBuilder course, CrystalPaints paints, Spot spot, Vector3 from)
     {
-        // The cat has the size of the cat in the cave at first. It grows when it is near.
-        const float small = CrystalHall.DawnUnit / CatSize;
+        // The cat is a quarter larger than the cat in the cave at first. It grows when it is near.
+        const float small = 1.25f * CrystalHall.DawnUnit / CatSize;
         // The cat is a little slower than the line, because its tail would otherwise be too far away to be drawn.
         var seconds = -1.2f * from.Z / CourseWay.Ahead(1);
         var (outside, listener) = (course.Phrase(10), new CrystalListener(course, paints, CatSize));

@@ -115,6 +115,16 @@ internal sealed class CrystalPaints : Paints
     public Material Belly { get; }
     public Material Paw { get; }
 
+    /// <summary>The colours of the great cat, which change with each phrase.</summary>
+    public CatCoat Coat => new(Fur, Belly, Sleeve, Eye);
+
+    /// <summary>The colours of the cat that swims in the lake.</summary>
+    public CatCoat Swimmer { get; } = new(Round("Swimmer", "B8501C", "FF9440"), Round("Swimmer's muzzle", "E09868", "FFDCB0"), Round("Swimmer's stripes", "742C14", "A8461C"),
+        new(Shaders.Far, "Swimmer's eyes") { Color = Read("FFD23A") });
+
+    /// <summary>The crystals that lean together above the path.</summary>
+    public Material Gate { get; } = Round("Gate", "5C98D8", "DCF6FF");
+
     /// <summary>The stones on which the great cat lies.</summary>
     public Material Bed { get; } = new(Shaders.FarSolid, "Bed");
 

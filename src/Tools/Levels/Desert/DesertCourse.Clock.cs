@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The sundials, the kings with spears, and the gorge.
+// The sundials and the kings with spears.
 internal sealed partial class DesertCourse
 {
     private const float DialSize = 30;
@@ -33,6 +33,8 @@ internal sealed partial class DesertCourse
                 if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(DesertRocks.Mesa(hour, 1.7f * size, 3 * size, paints, layers: 2), stone);
             }
 
+            if (time < 1) HoldTheDial(middle);
+
             // Adds rays around the sundial at the finish. They appear together with the rays of the sun in the sky.
             for (var hour = 1; hour <= 12 && time > 1; hour++)
             {
@@ -56,6 +58,19 @@ internal sealed partial class DesertCourse
         }
     }
 
+    // Only the fingers of the kings below the sand show who carries the first sundial.
+    private void HoldTheDial(Spot middle)
+    {
+        const float size = 8.6f;
+        foreach (var (i, hour) in new[] { 4.6f, 7.5f, 10.4f }.Index())
+        {
+            var (sin, cos) = MathF.SinCos(hour * MathF.Tau / 12);
+            var hand = new SceneObject("Hand at the sundial");
+            hand.Part("Lies", default, new(-78, 0, 0)).Take(DesertHand.Build(size, i % 2 == 0 ? 1 : -1, paints.King));
+            course.Put(hand, middle.Moved(0.7f * DialSize * sin, 0.7f * DialSize * cos).Up(0.4f) with { Yaw = hour * 30 });
+        }
+    }
+
     // Pairs of stone kings rise out of the sand and block the path with their spears. Each pair lifts its spears 4 beats before the line arrives.
     private void FormTheGuard()
     {
@@ -75,45 +90,12 @@ internal sealed partial class DesertCourse
                 var sinks = i > 1 && side > 0 ? course.Bar(20) + (i - 1) * beat : time + 0.8;
                 var king = new SceneObject("King of the guard");
                 king.Part("Sink", default).Leaves(sinks, new(0, -3.6f * size, 0), 0.7f).Part("Rise", default, new(0, 26 * side, 0)).Comes(comes, new(0, -2.2f * size, 0), 0.8f)
-                    .Take(DesertGiants.King(size, paints.Guard, paints.Accent, opens, -side, isWatching: false));
-                king.Part("Hand", new(0, 0.07f, 0), new(0, 204, 0)).Ticks(from + 3.5f * beat, 3.5f * beat, 7, new(0, -3, 0))
+                    .Take(new DesertKing(paints.GuardKing, size, blinks: [opens]).HoldsSpear(-side, opens).Piece);
+                king.Part("Hand", new(0, 0.085f, 0), new(0, 204, 0)).Ticks(from + 3.5f * beat, 3.5f * beat, 7, new(0, -3, 0))
                     .Part("Fade", default).Swells(sinks, 0.7f, 1, new(0.001f, 1, 0.001f)).Part("Shadow", default).Flows(comes, 1.6f, ease: Ease.OutCubic)
                     .Take(DesertGiants.Shadow(length, paints.Dusk));
                 course.Put(king, spot);
             }
-        }
-    }
-
-    // Layered rock stands on both sides of the path.
-    private void CutTheGorge()
-    {
-        const float step = 8, room = 9;
-        var (from, to) = (course.On(course.Bar(45.6)).Place.Z, course.On(course.Bar(49)).Place.Z);
-        var gorge = new SceneObject("Gorge", course.Root);
-        for (var (i, z) = (0, from); z < to; (i, z) = (i + 1, z + step))
-            foreach (var side in new[] { -1, 1 })
-            {
-                var time = z / CourseWay.Ahead(1);
-                var edge = side * Enumerable.Range(-12, 25).Max(near => side * course.On(time + 0.1 * near).Place.X);
-                var (number, width) = (2 * i + side, 15 + 4 * Any(2 * i + side, 91));
-                var height = 18 + 6 * Any(number, 92);
-                var place = new Vector3(edge + side * (room + width / 2), course.On(time).Place.Y - course.Depth, z);
-                course.TryTake(place, width / 2, 0, time);
-                // The rock wall sinks after the line has passed. Otherwise it would cover the sides of a wide window.
-                gorge.Part("Wall", place).Part("Sinks", default).Floats(time + 1.2, 1.8f, 1, new(0, 3 - height, 0))
-                    .Take(DesertRocks.Mesa(number, width, height, paints, paints.Gorge));
-                if (i % 2 == 0 && time < course.Bar(48.9)) Guard(time, edge, side);
-            }
-
-        // Adds a stone king in front of the rock wall. He lifts his arms before the line passes, and then moves into the rock.
-        void Guard(double time, float edge, int side)
-        {
-            const float size = 15;
-            var king = new SceneObject("Guard");
-            king.Part("Moves into the rock", default).Leaves(time - 0.1, new(12 * side, -8, 0), 0.4f)
-                .Take(DesertGiants.King(size, paints.Giant, paints.Accent, time - 2, isWatching: false));
-            var spot = course.On(time).Straight.Up(-course.Depth);
-            course.Put(king, spot with { Place = spot.Place with { X = edge + side * 7.8f } });
         }
     }
 }

@@ -15,15 +15,15 @@ internal sealed partial class DesertCourse
         course.AddTeleport(shimmer);
         course.SeenFrom(shimmer - 0.01, () =>
         {
-            Water(shimmer + 2.4, true, 7, 3);
+            Water(shimmer + 2.4, true, 11, 3);
             foreach (var (i, time) in new[] { 1.6, 2.2, 3.2 }.Index()) Grow(i, shimmer + time, true, 6);
         });
 
         course.AddIllusion(mirage);
         course.SeenFrom(mirage - 0.01, () =>
         {
-            foreach (var (i, time) in new[] { 0.6, 2.4, 4.4, 6.4 }.Index()) Water(mirage + time, i % 2 == 0, 11, 3.5f);
-            foreach (var (i, time) in course.Beats(mirage - 2.4, mirage + 9, every: 1.25).Index())
+            foreach (var (i, time) in new[] { 1.9, 3.4, 5.4, 7.4 }.Index()) Water(mirage + time, i % 2 == 0, 11, 3.5f);
+            foreach (var (i, time) in course.Beats(mirage - 0.4, mirage + 9, every: 1.75).Index())
             {
                 Grow(i, time, i % 2 == 0, 5.5f + 3 * Any(i, 31));
                 if (i % 3 == 0) course.PutFree(Fair.Tent(beat, 4, 4, paints.Pale, paints.Accent, paints.Accent), time + 0.4, i % 2 == 1, 2.4f, 4, farthest: 16);
@@ -90,7 +90,7 @@ internal sealed partial class DesertCourse
     private void MakeCamp()
     {
         // The fires lie on the sand that the path leaves free in narrow windows.
-        foreach (var (time, right, ahead, scale) in new[] { (37.5, 3.1f, -13.1f, 1f), (42, 10.4f, -8.4f, 1), (62.5, -3.4f, -20.4f, 1.2f) }) LightTheFire(time, right, ahead, scale);
+        foreach (var (time, right, ahead, scale) in new[] { (37.5, 3.1f, -13.1f, 1f), (42, 10.4f, -8.4f, 1), (62.5, 6.6f, -15.4f, 1.2f) }) LightTheFire(time, right, ahead, scale);
         // A camel and its calf rest beside the last sundial.
         foreach (var (right, ahead, size) in new[] { (-0.2f, -23.2f, 1.8f), (2.3f, -24.8f, 1) })
             course.Put(DesertCaravan.Rest(size, paints.Coat, paints.Blanket, paints.Dark), course.OnGround(91.8, right, ahead) with { Yaw = 100 });

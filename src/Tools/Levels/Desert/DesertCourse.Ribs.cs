@@ -43,7 +43,31 @@ internal sealed partial class DesertCourse
             }
         }
 
+        LaySpine();
         ShowSkull(ribs.To + 1.6);
+    }
+
+    // The vertebrae below the path rattle as the line runs over them.
+    private void LaySpine()
+    {
+        const double apart = 0.2;
+        var count = (int)((Spine.To - Spine.From) / apart) - 2;
+        for (var i = 1; i < count; i++)
+        {
+            var time = Spine.From + i * apart;
+            var bone = new SceneObject("Vertebra");
+            var rattles = bone.Part("Rattles", default).Answers([new(time, 0, 1)], static bone =>
+            {
+                bone.move = new(0, -0.5f, 0);
+                bone.turn = new(0, 0, 9);
+                bone.swings = 3;
+                bone.release = 0.7f;
+            });
+            rattles.Solid("Hull -0.1,0 0.5,0.5 0,0 0.9,0.7 0.1,0 0.5,0.5", default, new(2.1f, 0.9f, 0.9f), paints.Marrow);
+            foreach (var side in new[] { -1, 1 })
+                rattles.Solid("Hull 0,0 0.34,0.3 0.1,1.3 0.24,0.2 0.3,2.6 0.32,0.28", new(0.6f * side, 0, 0), Vector3.One, paints.Bone, new(0, 0, -84 * side));
+            course.Put(bone, course.OnRaised(time).Up(-1));
+        }
     }
 
     // A skull beside the path opens its eyes as the line comes near.

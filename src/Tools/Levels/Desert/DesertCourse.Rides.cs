@@ -14,9 +14,15 @@ internal sealed partial class DesertCourse
         const float thickness = 0.14f;
         var (from, to) = (course.Bar(38.6), course.Bar(41) - 1.5 * beat);
         var board = course.Root.Part("Board", default, new(0, 215, 0));
-        board.Solid("Plate 0,-0.5 0.11,-0.36 0.17,-0.1 0.17,0.14 0.12,0.38 0.05,0.5 -0.05,0.5 -0.12,0.38 -0.17,0.14 -0.17,-0.1 -0.11,-0.36",
-            default, new(5, thickness, 4.4f), paints.Pale);
-        board.Solid("Cube", default, new(0.2f, thickness + 0.02f, 3.6f), paints.Pool);
+        // The board sinks into the sand after the ride.
+        var look = board.Part("Look", default).Leaves(to + 0.2, new(0, -1.2f, 0), 0.5f);
+        look.Solid("Plate 0,-0.5 0.11,-0.36 0.17,-0.1 0.17,0.14 0.12,0.38 0.05,0.5 -0.05,0.5 -0.12,0.38 -0.17,0.14 -0.17,-0.1 -0.11,-0.36",
+            default, new(9.4f, thickness, 7), paints.Blanket);
+        look.Solid("Cube", default, new(0.4f, thickness + 0.02f, 6), paints.Pale);
+        // Sand sprays up on both sides of the bow.
+        foreach (var side in new[] { -1, 1 })
+            look.Part("Bow wave", new(1.7f * side, -0.05f, -0.3f), new(0, -16 * side, 20 * side)).Beats(from, beat, 2 * (int)((to - from) / beat / 2), new(0.8f, 1.5f, 0.9f))
+                .Solid("Hull -1.6,0 0.1,0.1 -0.6,0.3 0.3,0.4 0.8,0.3 0.3,0.4 2,0.1 0.1,0.2", default, Vector3.One, paints.Crest);
         board.Add<Desk>(desk =>
         {
             desk.beginingPosition = Mark(from);

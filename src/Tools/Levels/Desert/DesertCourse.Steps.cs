@@ -13,14 +13,13 @@ internal sealed partial class DesertCourse
 
     private void WalkWithTheLine()
     {
-        var step = 3.5f * beat;
-        foreach (var (i, time) in course.Beats(mirage + 3.5 * beat, course.Phrase(6) - 4 * beat, every: 3.5).Index())
+        foreach (var (i, time) in course.Beats(Storm + Step, course.Phrase(6) - 4 * beat, every: 3.5).Index())
         {
             course.Put(Moods.Quake(time, 0.25f, 0.35f), course.On(time));
             if (course.FindRoom(time + 1.6, i % 2 == 0, 3.4f, 20, 1, 22) is not { } spot) continue;
             var foot = new SceneObject("Foot");
             var away = new Vector3(0, 54, 14);
-            foot.Part("Goes", default).Leaves(time + step, away, 0.9f).Part("Comes", default).Comes(time - 0.5, away with { Z = -12 }, 0.5f, Ease.InQuad)
+            foot.Part("Goes", default).Leaves(time + Step, away, 0.9f).Part("Comes", default).Comes(time - 0.5, away with { Z = -12 }, 0.5f, Ease.InQuad)
                 .Take(DesertGiants.Foot(i % 2 == 0 ? -1 : 1, paints.Storm, paints.Embers, paints.Accent));
             // The foot leaves a print and throws up sand.
             foot.Part("Print", default).Grows(time, 0.15f).Sheet(Sole, new(0, 0.1f, 0), 1.1f, 0.01f, paints.Shade);

@@ -8,7 +8,7 @@ internal sealed partial class DesertCourse
     private const float Thrones = 5.4f;
 
     // Yaw in degrees at which the zigzag of the path leads diagonally across the screen.
-    private const float Across = 30;
+    private const float Across = 17;
 
     // Yaw in degrees at which the camera looks over the lake to the moon.
     private const float Night = -20;
@@ -20,7 +20,7 @@ internal sealed partial class DesertCourse
 
     private bool IsDusk(double time) => time > shimmer - 0.5 && time < course.Phrase(4) - 0.6;
 
-    private bool IsGorge(double time) => time > course.Bar(45.2) && time < course.Bar(49);
+    private bool IsGorge(double time) => time > Sand.From && time < Sand.To;
 
     private bool IsInRibs(double time) => time > ribs.From - 1 && time < ribs.To + 0.6;
 
@@ -38,11 +38,15 @@ internal sealed partial class DesertCourse
             (course.Bar(13.6), new(-20, Thrones, 0), 1.85f, 3),
             (shimmer + 0.3, new(-23, 2, 0), 1.6f, 2),
             (Nightfall, new(-18, Night, 0), 1.6f, 2),
-            (mirage - 0.8, new(-27, 0, 0), 1.9f, 1.6f),
-            (course.Phrase(6) - 0.6, new(-32.5f, 0, 0), 1.7f, 2.4f),
+            (Storm - 0.8, new(-27, 0, 0), 1.9f, 1.6f),
+            // From the side, the camera shows how the path jumps.
+            (Storm + 6.3 * Step, new(-24, 22, 0), 1.8f, 1.4f),
+            // In the quiet after the storm, the line is small below the moon.
+            (course.Phrase(6) - 2.2, new(-33.5f, 0, 0), 2.5f, 1.8f),
+            (course.Phrase(6) + 0.5, new(-32.5f, 0, 0), 1.7f, 1.9f),
             (course.Phrase(7) - 2.6, new(-27, -6, 0), 1.95f, 3),
-            (course.Bar(45) - 0.6, new(-29, -5, 0), 1.7f, 3),
-            (course.Phrase(8), new(-36.5f, 0, 0), 1.7f, 4),
+            (GorgeOpens - 0.6, new(-25.5f, -5, 0), 1.95f, 2),
+            (course.Phrase(8) + 1.2, new(-36.5f, 0, 0), 1.7f, 3),
         ];
 
     private void TurnTheView()

@@ -22,8 +22,8 @@ internal sealed partial class DesertCourse
     {
         this.course = course;
         beat = course.Beat;
-        shimmer = course.Bar(16) + 4 * course.Beat;
-        mirage = course.Phrase(5);
+        shimmer = course.Bar(16) + 4 * beat;
+        mirage = course.Bar(28) + 4 * beat;
         ribs = (course.Bar(8.9), course.Bar(11.6));
     }
 
@@ -44,9 +44,11 @@ internal sealed partial class DesertCourse
 
         course.Wear(paints.Dawn, course.Bar(38.5), 2.4f);
         foreach (var (i, look) in paints.Sunrise.Index()) course.Wear(look, course.Bar(43 + 2 * i), 4 * beat);
+        course.Gorge(Sand.From, Sand.To);
         course.Land(paints.Ground, paints.Deep);
         TurnTheView();
         course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
+        LayPlanks();
         RaiseTheSky();
         SetUpTheClocks();
         PassTheCaravan();
@@ -58,8 +60,12 @@ internal sealed partial class DesertCourse
         SetUpTheKings();
         FormTheGuard();
         MakeCamp();
-        Climb();
+        TurnTheSunlight();
+        RollTheDunes();
+        LiftTheRocks();
+        ShowHands();
         CutTheGorge();
+        Dazzle();
         StirTheSand();
         Surf();
         SailHome();
@@ -67,14 +73,6 @@ internal sealed partial class DesertCourse
         SetUpRocks();
         HeapDunes();
         PaintDunes();
-    }
-
-    private void LayPath()
-    {
-        course.Floor(0, width: 3.2f, thickness: 0.6f);
-        course.Floor(course.Phrase(2), width: 3.05f);
-        course.Floor(course.Song.Crowns[0] + 0.3, width: 3, drop: 1);
-        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f);
     }
 
     // Adds the sky, and sand that flies up beside the line.
@@ -91,7 +89,7 @@ internal sealed partial class DesertCourse
         });
 
         var flag = sand.Add<CameraFlagChange>();
-        At(mirage + beat, nameof(CameraFlagChange.ChangeCameraFlagToSolid));
+        At(Storm, nameof(CameraFlagChange.ChangeCameraFlagToSolid));
         At(course.Phrase(6) - 2 * beat, nameof(CameraFlagChange.ChangeCameraFlagToSkybox));
 
         SceneObject Spray(string name, int side)
@@ -117,7 +115,7 @@ internal sealed partial class DesertCourse
 
     private void DriveTheSand()
     {
-        var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
+        var (from, to) = (Storm, course.Phrase(6) - 2 * beat);
         course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
         // Less fog after the storm.
         course.Put(Moods.Fog(to, 56, 124, 2), course.On(to));
@@ -133,8 +131,8 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // Turns the sunlight three times during the song, and adds waves in the sand and rocks that rise.
-    private void Climb()
+    // Turns the sunlight three times during the song.
+    private void TurnTheSunlight()
     {
         var sun = new SceneObject("Sunlight", course.Root);
         (double Time, float Seconds, Vector3 Angles)[] ways = [(course.Phrase(3), 9, new(24, -72, 0)),
@@ -155,31 +153,6 @@ internal sealed partial class DesertCourse
             // Resetting the animator switches it off and on, which restores the original shadow distance.
             foreach (var isOn in new[] { false, true }) shadows.OnReseted.Wire(shadows, nameof(shadows.IsEnabled), isOn);
         }
-
-        var middle = course.OnGround(course.Bar(39), true, 0).Place;
-        var waves = new SceneObject("Waves", course.Root);
-        waves.Transform.LocalPosition = middle with { X = course.On(course.Bar(39)).Place.X };
-        foreach (var time in course.Beats(course.Bar(38), course.Bar(43), every: 14))
-            waves.Solid("Crystal 8", new(0, -0.5f, -112), new(70, 3.2f, 9), paints.Rise).Add<LocalPosAnimator>(roll =>
-            {
-                (roll.TriggerTime, roll.duration, roll.ease) = ((float)time, 11, Ease.Linear);
-                roll.End = new(0, 0, 212);
-            });
-
-        foreach (var (i, time) in course.Beats(course.Phrase(7), course.Bar(44), every: 7).Index())
-        {
-            var rock = new SceneObject("Rising");
-            rock.Part("Rock", default).Take(Rocks.Boulder(i, 1.8f + 1.4f * Any(i, 41), paints.Stone)).Add<Antigravity>(rise =>
-            {
-                rise.TriggerTime = (float)time - 1.2f;
-                rise.duration = 7;
-                rise.rotationDuration = 3.5f;
-                rise.high = 16;
-            });
-            // The shadow shrinks as the rock rises.
-            rock.Part("Shadow", default).Swells(time - 1.2, 4, 1, new(0.01f, 1, 0.01f)).Casts(2.4f, 1.6f, paints.Deep);
-            if (course.FindRoom(time + 1.6, i % 2 == 0, 2, 14, 5, 26) is { } spot) course.Put(rock, spot);
-        }
     }
 
     // At the corners of the path, rings spread around the line, and round stones rise out of the path.
@@ -197,10 +170,12 @@ internal sealed partial class DesertCourse
         Dictionary<(int Number, float Height), Animator> ripples = [];
         sand.Add<TurnAnims>(turns =>
         {
-            turns.turnTapAnims = [.. course.Song.Taps.Select((tap, i) => RingAt(i % rings, course.On(tap).Place.Y))];
+            turns.turnTapAnims = [.. course.Song.Taps.Select((tap, i) => RingAt(i % rings, course.OnRaised(tap).Place.Y))];
             turns.snowAnim = [.. course.Song.Taps.Select(tap =>
             {
-                var stone = sand.Part("Corner", course.Beyond(tap, -0.52f).Place).Part("Stone", default);
+                var corner = sand.Part("Corner", course.Beyond(tap, -0.52f).Up(course.RaisedAt(tap)).Place);
+                Raise(corner, LiftTime(tap), LiftSeconds, LiftAt(tap));
+                var stone = corner.Part("Stone", default);
                 stone.Solid("Cylinder 16", default, new(0.74f, 0.1f, 0.74f), paints.Path);
                 return Animate(stone, sway);
             })];

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Builds the menu's model of the desert level: a dune in front of a turning sky. One half of the sky is day, the other half is night.</summary>
+/// <summary>Builds the menu's model of the desert level: a king of stone carries a turning sky. One half of the sky is day, the other half is night.</summary>
 internal static class DesertModel
 {
     public static void Build(MenuModel model)
@@ -24,6 +24,10 @@ internal static class DesertModel
         AddLight("#E8ECFF", 0, -1.4f, 0.8f);
         foreach (var (x, z) in new[] { (-1.5f, -0.7f), (-0.9f, -1.8f), (1, -1.7f), (1.6f, -0.8f), (0.7f, -0.6f), (-0.6f, -0.5f) })
             AddLight("#E8ECFF", x, z, 0.13f);
+
+        // The stone king carries the sky.
+        var look = new DesertKingLook(model.Paint("#C07040"), model.Paint("#8E4A2C"), model.Paint("#18928C"), model.Paint("#FFF4E0"), model.Paint("#40241C"));
+        model.Parts.Part("King", new(-0.42f, 0.75f, 0.42f), new(0, -45, 0)).Take(new DesertKing(look, 3.5f).Lifts(0).Piece);
 
         void AddLight(string color, float x, float z, float size) =>
             sky.Solid("Cylinder 20", new(x, 0.1f, z), new(size, 0.1f, size), model.Paint(color, Shaders.Unlit));

@@ -38,13 +38,15 @@ internal sealed class DesertPaints : Paints
         Marrow = Own("Marrow", static look => Color.Lerp(look.Air, look.Ground, 0.6f) * 0.86f);
         Giant = Own("Giant", static look => Color.Lerp(look.Ground, look.Path, 0.3f) * 0.92f);
         Guard = Own("Guard", static look => Color.Lerp(look.Ground * 0.55f, look.Path, 0.3f));
-        Basalt = Own("Basalt", static look => Color.Lerp(look.Ground, look.Path, 0.22f));
+        Basalt = Own("Basalt", static look => Color.Lerp(look.Ground, look.Path, 0.4f));
         Dusk = Own("Dusk", static look => look.Ground * 0.58f);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Moon = Daybreak.Melting("Moon", -0.27f, -0.12f);
         Far = Daybreak.Melting("Far dunes", -0.34f, -0.16f);
-        FarLit = Daybreak.Melting("Lit far away", -0.34f, -0.16f);
-        FarShade = Daybreak.Melting("Shaded far away", -0.34f, -0.16f);
+        Mist = Own("Mist", static look => look.Air, Shaders.Unlit);
+        King = new(Giant, Layers, Accent, Pale, Dark);
+        GuardKing = King with { Stone = Guard, Cloth = Dusk };
+        Colossus = King with { Stone = Basalt };
         Dust = [Daybreak.Melting("Dust 1", -0.34f, -0.05f), Daybreak.Melting("Dust 2", -0.34f, -0.1f)];
     }
 
@@ -57,9 +59,8 @@ internal sealed class DesertPaints : Paints
 
     public Material Layers { get; }
 
-    /// <summary>The layers of the gorge, the lowest first.</summary>
-    public IReadOnlyList<Material> Gorge { get; } =
-        [new(Shaders.Scenery, "Gorge 1"), new(Shaders.Scenery, "Gorge 2"), new(Shaders.Scenery, "Gorge 3")];
+    /// <summary>The layers of the gorge, the lowest first. The mist covers the lowest ones.</summary>
+    public IReadOnlyList<Material> Gorge { get; } = [.. Enumerable.Range(1, 4).Select(static layer => new Material(Shaders.Scenery, $"Gorge {layer}"))];
 
     /// <summary>The materials of the shaded side of a dune, at its foot (`Lee`) and at its crest (`Shade`).</summary>
     public Material Lee { get; }
@@ -108,9 +109,17 @@ internal sealed class DesertPaints : Paints
     /// <summary>Dunes and figures on the horizon.</summary>
     public Material Far { get; }
 
-    /// <summary>The lit (`FarLit`) and the shaded parts (`FarShade`) of the king who lifts the sun.</summary>
-    public Material FarLit { get; }
-    public Material FarShade { get; }
+    /// <summary>The mist at the bottom of the gorge.</summary>
+    public Material Mist { get; }
+
+    /// <summary>The kings beside the path, those with spears, and the colossus.</summary>
+    public DesertKingLook King { get; }
+    public DesertKingLook GuardKing { get; }
+    public DesertKingLook Colossus { get; }
+
+    /// <summary>The king who carries sun and moon.</summary>
+    public DesertKingLook FarKing { get; } = new(new(Shaders.FarSolid, "Far stone"), new(Shaders.FarSolid, "Far cloth"), new(Shaders.FarSolid, "Far trim"),
+        new(Shaders.FarSolid, "Far eye"), new(Shaders.FarSolid, "Far dark"));
 
     /// <summary>The layers of the sandstorm on the horizon, the farthest first.</summary>
     public Material[] Dust { get; }
@@ -142,7 +151,7 @@ internal sealed class DesertPaints : Paints
             Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)),
             Moods.Paint(Halo, air, Color.Lerp(air, Read(sun), 0.35f)),
             Moods.Paint(Moon, air, stars > 0 ? new(0.93f, 0.94f, 1) : Read(sun)), Moods.Paint(Far, air, Read(far)),
-            Moods.Paint(FarLit, air, Color.Lerp(Read(far), Read(sun), 0.42f)), Moods.Paint(FarShade, air, Read(far) * 0.8f),
+            .. PaintFarKing(),
             .. Dust.Select((dust, i) => Moods.Paint(dust, Color.Lerp(air, Read(far), 0.2f * i), Color.Lerp(Read(top), Read(far), 0.2f + 0.3f * i))),
 
             Moods.Paint(Star, new(0.9f * stars, 0.92f * stars, stars)), Moods.Paint(Pool, Color.Lerp(Read(leaf), new(0.6f, 1, 0.95f), 0.4f)),
@@ -152,9 +161,22 @@ internal sealed class DesertPaints : Paints
         ColorSet.MatColor PaintGorge(Material layer, int i)
         {
             var four = FourColors.Read(look);
-            return Moods.Paint(layer, i >= Gorge.Count - lit
-                ? Color.Lerp(Color.Lerp(four.Ground, Read(sun), 0.12f * i), four.Path, 0.2f - 0.08f * i)
-                : Color.Lerp(four.Ground, four.Path, 0.7f - 0.1f * i) * 0.8f);
+            var stone = i >= Gorge.Count - lit
+                ? Color.Lerp(Color.Lerp(four.Ground, Read(sun), 0.09f * i), four.Path, 0.2f - 0.06f * i)
+                : Color.Lerp(four.Ground, four.Path, 0.7f - 0.1f * i) * 0.8f;
+            return Moods.Paint(layer, Color.Lerp(stone, four.Air, 0.7f - 0.3f * i));
+        }
+
+        // The king is dark where he stands before the sun or the moon.
+        ColorSet.MatColor[] PaintFarKing()
+        {
+            var (dark, light, accent) = (Read(far), Read(sun), FourColors.Read(look).Accent);
+            return
+            [
+                Moods.Paint(FarKing.Stone, dark * 0.74f, Color.Lerp(dark, light, 0.34f)), Moods.Paint(FarKing.Cloth, dark * 0.56f, Color.Lerp(dark, light, 0.12f)),
+                Moods.Paint(FarKing.Trim, Color.Lerp(dark, accent, 0.5f) * 0.8f, Color.Lerp(accent, light, 0.3f)), Moods.Paint(FarKing.Eye, light, light),
+                Moods.Paint(FarKing.Dark, dark * 0.36f, dark * 0.4f),
+            ];
         }
     }
 

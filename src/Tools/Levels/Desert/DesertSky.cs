@@ -24,6 +24,9 @@ internal static class DesertSky
     // How far the sun rises at each of the bars 43, 45 and 47, in world units. The king who lifts the sun rises with it.
     private const float Lift = 4.3f;
 
+    // The offset from the middle of the sun or the moon to the feet of the king who carries it.
+    private static readonly Vector3 Held = new(0, -17, -6);
+
     // An offset that hides objects far below the dunes.
     private const float Under = -44;
 
@@ -46,7 +49,9 @@ internal static class DesertSky
         AddMoon(piece, course, paints);
         AddStars(piece, course, paints.Star);
         AddDunes(piece.ComesAlong(views.Select(static view => (view.Time, view.Angles.Y)), 2.6f), paints.Far);
-        AddStorm(piece, course, paints.Dust);
+        // The ends of the sandstorm would be visible in the view from the side.
+        var stormy = views.Where(view => view.Time > course.Phrase(5) - 1 && view.Time < course.Phrase(6));
+        AddStorm(piece.ComesAlong(stormy.Select(static view => (view.Time, view.Angles.Y)), 1.6f), course, paints.Dust);
         AddCaravan(piece, 0, course.Phrase(5), 7, paints.Far);
         AddCaravan(piece, course.Phrase(7) - 2, course.Song.End + 8, 9, paints.Far);
 
@@ -61,7 +66,7 @@ internal static class DesertSky
         StandsUp(dawn.Part("Horizon", At(Dawn, -14.8f) + 0.7f * Before), course)
             .Comes(course.Phrase(7) - 2.2, new(0, -27, 0), 2.4f, Ease.OutCubic)
             .Part("Nearer", default).Swells(course.Phrase(8), 4.5f, 1, new(1.75f))
-            .Take(DesertGiants.Bearer(18.5f, course.Phrase(7) - course.Beat, 1.6f, paints.Far, paints.FarLit, paints.FarShade));
+            .Take(Bearer(paints, [.. course.Beats(course.Phrase(7), course.Song.End + 6, every: 10.5)], course.Phrase(7) - course.Beat));
         return sky;
     }
 
@@ -72,9 +77,12 @@ internal static class DesertSky
         var sun = Travels(piece.Part("Sun", At(Evening, -5) + Behind), (0, (float)evening, new(0, -2, 0)), (evening, (float)(night - evening), new(0, -19, 0)),
             (night, 2, new(0, Under + 28, 0)), (storm + 2, 1, new(Dawn - 1 - Evening, 0, 0)),
             (morning - course.Beat, 1.8f, new(0, 5.6f - Under, 0)));
+        // The king who carries the sun sinks with the sun.
+        sun.Part("Carrier", Held + new Vector3(0, 4.5f, 0)).Leaves(night + 1, default, 0.01f).Take(Bearer(paints, [.. course.Beats(2, night, every: 14)]));
         var face = StandsUp(sun, course).Part("Size", default).Swells((float)evening - 9, 9, 1, new(2.2f, 2.2f, 1)).Part("Day", default)
             .Swells(storm + 2, 1, 1, new(0.58f, 0.58f, 1)).Part("Nearer", default)
             .Swells(course.Phrase(8), 4.5f, 1, new(1.25f, 1.25f, 1)).Part("Face", default);
+        AddSparks(sun, course, paints);
         face.Add<BillBoard>();
         face.Solid("Cylinder 48", default, new(11, 0.1f, 11), paints.Sun, new(-90, 0, 0));
         face.Solid("Cylinder 48", new(0, 0, 1), new(16, 0.1f, 16), paints.Halo, new(-90, 0, 0));
@@ -84,16 +92,42 @@ internal static class DesertSky
                 .Grows(course.Song.End - 1.4 - 2 * course.Beat * (12 - hour), 0.3f).Wedge(hour % 3 == 0 ? 4.6f : 3.2f, 2.4f, paints.Sun, isTipOut: true);
     }
 
+    // Sparks circle around the sun when all its rays have appeared.
+    private static void AddSparks(SceneObject sun, CourseBuilder course, DesertPaints paints)
+    {
+        const int count = 8;
+        const float away = 15;
+        var holder = sun.Part("Sparks", new(0, 0, -8));
+        holder.Add<RotateFlareHolder>();
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
+            holder.Part("Spark", new(away * sin, away * cos, 5 * (i % 2 - 0.5f))).Grows(course.Song.End - 1.4 + 0.1 * i, 0.4f)
+                .Solid("Crystal 4", default, new(1.1f, 2.2f, 1.1f), paints.Sun);
+        }
+    }
+
     private static void AddMoon(SceneObject piece, CourseBuilder course, DesertPaints paints)
     {
         var (night, storm, dawn) = (course.Phrase(4), course.Phrase(5), course.Phrase(7));
-        var face = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
-            (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(2, 8, 0)), (storm + 12, 4, new(11, 0, 0)), (dawn - 9, 8, new(0, -26, 0))).Part("Face", default);
+        var moon = Travels(piece.Part("Moon", At(Night, 0) + new Vector3(0, Under, 0) + Behind), (night - 2, 6, new(0, -Under - 3, 0)),
+            (storm, 1.6f, new(2 - Night, -4, 0)), (storm + 6.6, 2.4f, new(2, 8, 0)), (storm + 12, 4, new(11, 0, 0)), (dawn - 9, 8, new(0, -26, 0)));
+        // The king who carries the moon is away in the storm.
+        moon.Part("Carrier", Held + new Vector3(3.7f, -2.5f, 0)).Leaves(course.Bar(28) + 4 * course.Beat, new(0, -26, 0), 0.5f).Part("Stay", default).Comes(night - 2, default, 0.01f)
+            .Take(Bearer(paints, [.. course.Beats(night, storm, every: 14)], size: 22));
+        // In the quiet after the storm, he stands there again, and then comes to the line as a colossus.
+        moon.Part("Carrier", Held - new Vector3(0, 2.5f, 0)).Leaves(course.Phrase(6) + 1.6, new(0, -24, 0), 0.9f).Part("Stands up", default)
+            .Comes(course.Phrase(6) - 0.3, new(0, -24, 0), 1.1f, Ease.OutCubic).Take(Bearer(paints, [course.Phrase(6) + 0.4], size: 22));
+        var face = moon.Part("Face", default);
         face.Add<BillBoard>();
         // The moon is larger behind the colossus.
         face.Part("Size", default).Swells(storm + 7, 2, 1, new(1.6f, 1.6f, 1)).Part("Far", default).Swells(storm + 13, 3, 1, new(0.7f, 0.7f, 1))
             .Solid("Cylinder 40", default, new(13, 0.1f, 13), paints.Moon, new(-90, 0, 0));
     }
+
+    // Builds the king who carries sun and moon. If `lifts` is 0, his arms are lifted from the start.
+    private static SceneObject Bearer(DesertPaints paints, double[] blinks, double lifts = 0, float size = 18.5f) =>
+        new DesertKing(paints.FarKing, size, blinks: blinks).Lifts(lifts, seconds: 1.6f).Flatten(0.4f).Piece;
 
     // Moves the part up in steps during the sunrise.
     private static SceneObject StandsUp(SceneObject part, CourseBuilder course)
@@ -114,7 +148,8 @@ internal static class DesertSky
     // Adds stars that turn around the sky, faster on some beats.
     private static void AddStars(SceneObject piece, CourseBuilder course, Material light)
     {
-        var turn = piece.Part("Stars", At(0, -12), new(0, 90, 0));
+        // The stars lie behind the moon.
+        var turn = piece.Part("Stars", At(0, -12) + 1.5f * Behind, new(0, 90, 0));
         turn.Add<skyWest>(sky =>
         {
             sky.mainRotationSpeed = 1.2f;
@@ -123,11 +158,26 @@ internal static class DesertSky
                 .Where((_, i) => i % 4 == 0)
                 .Select(static time => (float)time)];
         });
+        List<string> stars = [];
         for (var i = 0; i < 130; i++)
         {
             var (way, angle) = (5 + 62 * MathF.Sqrt(Any(i, 51)), 360 * Any(i, 52) * Maths.Radians);
-            turn.Solid("Quad", new(2, way * MathF.Sin(angle), way * MathF.Cos(angle)), new(0.22f + 0.5f * MathF.Pow(Any(i, 53), 4)), light, new(0, -90, 45));
+            AddStar(way * MathF.Cos(angle), way * MathF.Sin(angle), 0.16f + 0.35f * MathF.Pow(Any(i, 53), 4));
         }
+
+        // A band of many small stars shows how the sky turns.
+        for (var i = 0; i < 260; i++)
+        {
+            var (along, across) = (134 * (Any(i, 54) - 0.5f), 13 * (Any(i, 55) + Any(i, 56) - 1));
+            AddStar(along - 0.5f * across, 0.5f * along + across, 0.1f + 0.3f * MathF.Pow(Any(i, 57), 3));
+        }
+
+        // The name of a mesh has a limited length.
+        foreach (var group in stars.Chunk(60)) turn.Solid("Sheets " + string.Join('|', group), new(2, 0, 0), Vector3.One, light, new(0, 0, -90));
+
+        // Adds a star in the shape of a diamond, because all stars together are one mesh.
+        void AddStar(float z, float y, float size) =>
+            stars.Add(FormattableString.Invariant($"{size - y:0.##},{z:0.##} {-y:0.##},{z + size:0.##} {-size - y:0.##},{z:0.##} {-y:0.##},{z - size:0.##}"));
     }
 
     private static void AddDunes(SceneObject piece, Material far)

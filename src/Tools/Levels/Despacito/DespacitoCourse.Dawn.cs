@@ -11,7 +11,7 @@ internal sealed partial class DespacitoCourse
     private const float Column = 3.3f;
 
     // The distance from the finish to the whale's mouth in world units.
-    private const float Mouth = 17;
+    private const float Mouth = 14.8f;
 
     // Pairs of loudspeaker towers rise with the beat, one tower on each side of the path.
     private void RaiseTheAvenue()
@@ -22,17 +22,17 @@ internal sealed partial class DespacitoCourse
         {
             var passed = dawn + (2 * i + 2) * beat;
             if (passed > end - 0.5) break;
-            // There are no towers where the whale leaps across for the last time, because the towers would hide its head.
-            if (i == 5) continue;
+            // There are no towers where the whale leaps, because the towers would hide its shape.
+            if (passed > leaps - 2.4 && passed < leaps + LeapSeconds + 1.5) continue;
             double[] near = [.. course.Beats(passed - 1.2, Math.Min(passed + 2.4, end), 0.25)];
             var ways = near.SelectMany(time => new[] { course.Way.At(time).X, course.GemWay.At(time).X }).ToArray();
-            var rises = Math.Max(passed - 3 * beat, dawn + i * beat);
+            var rises = Math.Max(passed - 3 * beat, passed > leaps ? leaps + LeapSeconds + 0.3 : dawn + i * beat);
             foreach (var side in new[] { -1, 1 })
                 RaiseColumn((side < 0 ? ways.Min() : ways.Max()) + 6 * side, course.On(passed).Place.Z, 1 + i / 2, rises, passed, i);
         }
 
         var goal = course.On(end).Place;
-        foreach (var side in new[] { -1, 1 }) RaiseColumn(goal.X + 1 + side * 11, goal.Z + 8, 4, course.Phrase(8), end + 20, 0);
+        foreach (var side in new[] { -1, 1 }) RaiseColumn(goal.X + 1 + side * 19, goal.Z + 12, 4, course.Phrase(8), end + 20, 0);
     }
 
     // Adds a loudspeaker tower. `passed` is the time in seconds at which the line passes the tower. For a tower behind the finish, it is the time at
@@ -42,8 +42,8 @@ internal sealed partial class DespacitoCourse
         const double seen = 1.2;
         var (place, end) = (new Vector3(x, Flood, z), course.Song.End);
         var isBeforeEnd = passed < end;
-        // Towers before the finish sink soon after the line has passed, and no later than the end of the song.
-        var sinks = isBeforeEnd ? Math.Min(passed + seen, end) : passed;
+        // Towers before the finish sink soon after the line has passed, and well before the end of the song.
+        var sinks = isBeforeEnd ? Math.Min(passed + seen, end - 1.2) : passed;
         var time = Math.Min(passed, end);
         course.KeepFree(place with { Y = -Depth }, 0.8f * Column, time);
         var height = 1.5f + Column * (0.92f * boxes + 0.5f);
@@ -52,18 +52,6 @@ internal sealed partial class DespacitoCourse
             .Take(Sinks(Beach.Tower(Around(time - 1), boxes, Column, number % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f), sinks));
         course.Put(Foams(tower, Column, sinks, water: 0, flooded: rises), new(time, place, 0));
         if (isBeforeEnd) SoundRings.Spread(course.Root, place with { Y = Flood + Crest }, passed - 0.3, 19, paint.Glare);
-    }
-
-    // The whale leaps across the path three times, larger each time. It is highest at the beginning of bars 24, 25 and 26.
-    private void LeapAcross()
-    {
-        foreach (var (i, (bar, ahead, size)) in new[] { (24, 5f, 0.9f), (25, 5, 1.2f), (26, 4.5f, 1.2f) }.Index())
-        {
-            var time = course.Bar(bar);
-            var middle = course.On(time).Straight.Moved(0, CourseWay.Ahead(ahead * beat));
-            var isBack = i % 2 == 0;
-            Breach(middle with { Place = middle.Place with { Y = Flood }, Yaw = isBack ? 180 : 0 }, time, 27, 4, size, roll: isBack ? -60 : 60);
-        }
     }
 
     // The whale waits at the end of the path.

@@ -34,9 +34,10 @@ internal sealed partial class DespacitoCourse
         // Runs that continue at a crown begin after the tide, and must not show the foam again.
         tide.SwitchesOff(edge, draws + TideSeconds, course.Song.End + 60);
         var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
-            .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(surfaces - 0.75, 0.9f, 1, default, Ease.InOutSine);
+            .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(falls, 0.1f, 1, new(0, -Drop - Trench - 1, 0))
+            .Floats(emerges, 0.6f, 1, default, Ease.OutSine);
         // Switches the surface of the sea off while the sea floor hides it.
-        tide.SwitchesOff(flood = flood.Part("Water", default), dives + 0.2, surfaces - 0.8);
+        tide.SwitchesOff(flood = flood.Part("Water", default), dives + 0.2, course.Phrase(6));
         LaySea(flood, FloodTo, (int)MathF.Ceiling((course.On(course.Song.End).Place.Z + 110 - FloodTo) / length));
         AddEdge(flood, FloodTo, Flats + Flood + 0.2f);
         DrawSwell(flood, FloodTo + 12, course.On(course.Song.End).Place.Z + 100, 0.42f);
@@ -126,7 +127,8 @@ internal sealed partial class DespacitoCourse
                 .Part("Strands", default).Rises(dried, new(0, Ebb + Flats, 0), 0.5f, Ease.InOutSine)
                 .Part("Keel", new(0, 0.3f, 0), new(0, 16 * Any(i, 108) - 8, 0)).Ticks(dried + 0.1, 0.7f, 1, lean).Ticks(flooded, 1.4f, 1, -lean);
             Yacht.Fill(lifted, size, i % 2 == 0 ? paint.Cream : paint.Coral, i % 2 == 0 ? paint.Teal : paint.Cream, paint.Cream, paint.Coral);
-            course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
+            // The boats beside the wreck stand outside its ribs.
+            course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, time > course.Bar(8.8) ? 15 : 2.5f, 30);
         }
 
         foreach (var (i, time) in course.Beats(course.Bar(9), returns + 0.5, every: 1.5).Index())
@@ -146,7 +148,7 @@ internal sealed partial class DespacitoCourse
         // The giants are `Aside` and `Behind` units away from the line at the beginning of `Bar`. A giant without a shell is a starfish.
         (double Bar, float Aside, float Behind, float Size, Material? Shell)[] giants =
         [
-            (7.6, -7.5f, 11, 4, null), (8.5, 9.4f, 14.6f, 3.7f, paint.Teal), (9, -4.8f, 11, 4, paint.Teal), (9.5, -5, 14, 2.8f, null), (10.2, -0.5f, 16.5f, 2.7f, paint.Teal),
+            (7.6, -7.5f, 11, 4, null), (9.5, -5, 14, 2.8f, null), (10.2, -0.5f, 16.5f, 2.7f, paint.Teal),
         ];
         foreach (var (bar, aside, behind, size, shell) in giants)
         {
@@ -168,39 +170,32 @@ internal sealed partial class DespacitoCourse
 
     private Spot OnFlat(double time, float aside) => course.On(Math.Max(time, 0)).Straight.Moved(aside, 0).Up(-Flats);
 
-    // A hermit crab as tall as a house leaps ahead of the line over the dry sea bed.
-    private void FollowTheCrab()
+    // The ribs of a wrecked ship rise out of the dry sea bed, and the path runs between them.
+    private void RaiseTheWreck()
     {
-        const int leaps = 3;
-        const float distance = 48, way = 13;
-        var rises = course.Bar(9);
-        PlayedNote[] heard = [.. bass.Where(note => note > rises && note < returns + 4).Select(static note => new PlayedNote(note, 0, 1))];
-        var start = Landing(0);
-        var piece = course.Root.Part("Crab's way", start).Part("Sinks", default).Leaves(FloodedAt(Landing(leaps).Z) + 0.3, new(0, -30, 0), 1.8f);
-        var moves = piece.Part("Moves", default);
-        var hops = moves.Part("Hops", default).Comes(rises - 0.1, new(0, -30, 0), 0.9f).Part("Leaps", default);
-        for (var i = 1; i <= leaps; i++)
+        const int pairs = 9;
+        const double every = 0.58;
+        var begins = course.Bar(9);
+        for (var i = 0; i < pairs; i++)
         {
-            var time = rises + 2 * i * beat;
-            moves.Floats(time, beat, 1, Landing(i) - start, Ease.Linear);
-            hops.Floats(time, beat / 2, 2, new(0, 5.5f, 0), Ease.OutQuad);
+            var time = begins + 0.9 + every * i;
+            var spot = course.On(time).Straight.Up(-Flats);
+            spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 3, 0.3) } };
+            var ribs = new SceneObject("Ribs");
+            ribs.Add<Landmark>();
+            var rises = ribs.Part("Rise", default).Comes(begins - 0.6 + 0.14 * i, new(0, -22, 0), 0.7f)
+                .Part("Sinks", default).Leaves(time + 1.6, new(0, -26, 0), 0.7f)
+                .Part("Sings", default).Throbs(Heard(begins, time + 1, 0.04 * i), new(1.03f, 1.05f, 1), 0.06f, 0.4f);
+            foreach (var side in new[] { -1, 1 }) AddRib(rises, side, i % 2 == 0 ? paint.Teal : paint.Coral);
+            course.Put(ribs, spot);
         }
+    }
 
-        hops.Take(HermitCrab.Build(heard, beat, paint).Within(rises - 0.1, returns + 6));
-
-        // Returns a position for the crab and reserves the ground below its feet.
-        Vector3 Landing(int number)
-        {
-            const float beside = HermitCrab.Stride + 8;
-            var ahead = course.On(rises).Place.Z + distance + number * way;
-            var path = course.Way.MeanX(ahead / CourseWay.Ahead(1), 6, 0.1);
-            var seen = course.Way.MeanX(rises + (2 * number + 1.5) * beat, 4, 0.25);
-            float[] choice = number < leaps ? [path, path - beside, path + beside] : [path - beside, path + beside];
-            var place = new Vector3(choice.MinBy(x => MathF.Abs(x - seen)), -Flats, ahead + 2);
-            foreach (var side in new[] { -1, 1 })
-                for (var along = -3; along <= 6; along += 3)
-                    course.TryTake(place + new Vector3(side * HermitCrab.Stride, 0, along), 3, 0);
-            return place;
-        }
+    private void AddRib(SceneObject ribs, int side, Material wood)
+    {
+        var rib = Ink.Stroke(Ink.Round(new(6.4f * side, -3.4f, 1.8f), new(11.6f * side, 1.2f, 2.3f), new(14 * side, 7.4f, 2.2f), new(13.6f * side, 13.4f, 1.8f),
+            new(10.6f * side, 18.6f, 1)));
+        ribs.Board(rib, default, 1, 1, 1.5f, wood);
+        foreach (var high in new[] { 4.4f, 10 }) ribs.Solid("Cylinder 10", new(12.4f * side, high, -0.8f), new(0.7f, 0.2f, 0.7f), paint.Cream, new(-90, 0, 0));
     }
 }

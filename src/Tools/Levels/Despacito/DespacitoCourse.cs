@@ -21,8 +21,14 @@ internal sealed partial class DespacitoCourse
     // A height above the water at which waves do not cover flat shapes, such as foam.
     private const float Crest = 0.46f;
 
-    // The depth of the sea floor below the path where the line dives.
+    // The depth of the sea floor below the path where the line dives (`Abyss`), and behind the reef (`Trench`). There, the path lies `Drop` lower.
     private const float Abyss = 4.4f;
+    private const float Trench = 8.5f;
+    private const float Drop = 9;
+
+    // The duration in seconds and the height of the leap on the back of the whale.
+    private const double LeapSeconds = 2;
+    private const float LeapHeight = 12;
 
     private const float BankHeight = 1.5f;
     private const float BankReach = 10.5f;
@@ -35,6 +41,10 @@ internal sealed partial class DespacitoCourse
     // Times in seconds at which the camera dives (`dives`) and surfaces (`surfaces`), and at which a boat takes the line on board (`sails`).
     private readonly double dives, surfaces, sails;
 
+    // Times in seconds at which the line falls off the reef (`falls`), at which a column of water lifts the line (`blows`), at which the surface of the sea
+    // comes back (`emerges`), and at which the whale leaps with the boat (`leaps`).
+    private readonly double falls, blows, emerges, leaps;
+
     // Times in seconds at which the sea begins to draw back (`draws`) and to return (`returns`).
     private readonly double draws, returns;
 
@@ -44,21 +54,30 @@ internal sealed partial class DespacitoCourse
     {
         (this.course, beat) = (course, course.Beat);
         dives = course.Phrase(5);
-        surfaces = course.Phrase(6);
-        // Between two corners, so that the boat does not turn while it takes the line on board.
-        sails = course.Bar(20.375);
+        falls = dives + 2.5;
+        // The line takes the crown before the column of water lifts it.
+        blows = course.Phrase(6) + 0.25;
+        emerges = course.Phrase(6) + beat / 2;
+        surfaces = blows + 0.45;
+        // Behind the point where the way to a diamond joins the path, and between two corners.
+        sails = course.Bar(20.85);
+        leaps = course.Bar(25.8);
         (draws, returns) = (course.Phrase(3) - 0.8, course.Phrase(4) - 2.2);
         views = new(2.6f,
             (0, new(-25, 14, 0), 1.5f),
             (course.Song.Taps[0], new(-25, 4, 0), 1.5f),
             (course.Phrase(2) - 0.4, new(-15, -6, 0), 1.5f),
             (course.Phrase(3) - 0.4, new(12, 0, 0), 1.9f),
-            (course.Bar(9) - 0.4, new(-24, 0, 0), 1.6f),
+            (course.Bar(9) - 0.4, new(-27, 0, 0), 1.45f),
             (course.Phrase(4) - 0.4, new(-25, -17, 0), 1.75f),
-            (dives - 1, new(-23, 0, 0), 1.8f),
+            new(Takes - 1.4, new(-33, -12, 0), 1.7f, 1.6f),
+            new(dives - 0.6, new(-23, 0, 0), 1.8f, 1.4f),
+            new(falls - 1.7, new(4, 0, 0), 1.9f, 1.6f),
+            (falls + 2.6, new(-14, 0, 0), 1.9f),
             (surfaces - 0.8, new(-17, -24, 0), 1.9f),
-            (course.Phrase(7) - 0.6, new(-24, 0, 0), 1.8f),
-            (course.Phrase(8) - 0.4, new(-18, 0, 0), 1.5f),
+            (course.Phrase(7) - 1.6, new(-33, 0, 0), 1.7f),
+            new(leaps - 0.6, new(-41, 27, 0), 1.7f, 1.2f),
+            new(leaps + 1.5, new(-22, 0, 0), 1.5f, 1.2f),
             (course.Bar(27.4), new(-25, 0, 0), 1.3f));
         bass = [.. course.Song.Played("bass").Select(static note => note.Time).Distinct()];
     }
@@ -72,20 +91,21 @@ internal sealed partial class DespacitoCourse
         LayFloor();
         foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
         course.Wear(paint.Evening, course.Bar(13), 0.2f);
+        course.Wear(paint.Darkness, course.Bar(18) - 0.1, 0.5f);
         course.Wear(paint.Morning, course.Bar(25), 0.2f);
         views.Set(course);
         course.CrossCorners(_ => Motifs.Gull(paint.Teal, paint.Cream), course.Bar(2), course.Song.End);
         LayBeach();
+        BuildTheCastle();
         LetTheTideIn();
         FollowTheWhale();
         FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
         FollowTheRays(dives - 4, dives - 1, paint.Dark, (-7, 13, 5), (5, 15, 4.2f));
-        FollowTheRays(surfaces - 1.4, course.Phrase(7) - 1.6, paint.BellRing, (2, 12, 5), (10, 15, 3.4f));
-        FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
-        FollowTheRays(course.Phrase(7) - 0.8, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
+        FollowTheRays(course.Phrase(7) - 0.4, leaps - 2, paint.Dark, (-7, 12, 4.2f));
+        FollowTheRays(course.Phrase(7) + 0.6, leaps - 2, paint.Dark, (7, 12, 4.2f));
         GreetTheLine();
         RaiseTheChoir();
-        FollowTheCrab();
+        RaiseTheWreck();
         DigOutTheGiants();
         LayTheFlats();
         AddHorizon();
@@ -98,7 +118,6 @@ internal sealed partial class DespacitoCourse
         RaiseTheAvenue();
         SetSail();
         LightTheNight();
-        LeapAcross();
         WaitAtTheGoal();
         EndTrials();
     }
@@ -106,15 +125,20 @@ internal sealed partial class DespacitoCourse
     private void LayFloor()
     {
         course.Floor(0, width: 3.4f, thickness: 0.5f);
+        RaiseTheWalls();
         course.Floor(course.Phrase(3), width: 3.1f);
         course.Floor(course.Phrase(4), width: 2.8f);
+        course.Floor(falls, drop: Drop);
+        course.Jump(blows, 1.1, height: 7, climb: Drop);
         course.Floor(surfaces + 1, width: 2.55f);
+        course.Jump(leaps, LeapSeconds, height: LeapHeight);
     }
 
     // Changes the colours of the level at about this time.
     private void WearLook(ColorSet look, double time)
     {
-        if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
+        if (time == dives) course.Wear(look, time - 0.36, 0.26f);
+        else if (time == course.Phrase(6)) course.Wear(look, emerges, 0.4f);
         else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
     }
 
@@ -126,17 +150,27 @@ internal sealed partial class DespacitoCourse
         var deep = new SceneObject("Deep", course.Root);
         deep.Transform.LocalPosition = new(0, -Flats, 0);
         // Sinks the ground after the sea has returned, to make room for the dive.
-        deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0)).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
+        var below = new Vector3(0, Flats - Abyss - 0.6f, 0);
+        var surface = deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, below)
+            .Floats(falls, 0.1f, 1, new(0, -Drop - Trench, 0)).Floats(emerges + 0.2, 0.8f, 1, below, Ease.OutSine)
+            .Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
-        course.Root.SwitchesOff(deep, dives + 0.3, surfaces - 0.8);
-
-        var (begin, end) = (course.On(dives - 2).Place, course.On(surfaces + 2).Place);
-        var bottom = course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss });
-        bottom.Solid("Plane", default, new(400, 0.001f, end.Z - begin.Z + 2 * margin), paint.Bottom);
-        LightNet.Lay(bottom, default, 190, end.Z - begin.Z + 2 * margin, paint.Cell);
+        // Only the surface is switched off, so that the part above it still moves.
+        course.Root.SwitchesOff(surface, dives + 0.3, course.Phrase(6));
+        LaySeaFloor(course.On(dives - 2).Place.Z - margin, course.On(falls).Place.Z + 2, -Abyss);
+        LaySeaFloor(course.On(falls).Place.Z + 2, course.On(surfaces + 2).Place.Z + margin, -Drop - Trench, beyond: 80);
 
         foreach (var (spot, size) in Banks())
             course.Put(new SceneObject("Bank"), spot).Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
+    }
+
+    private void LaySeaFloor(float from, float to, float height, float beyond = 0)
+    {
+        const float width = 190;
+        var bottom = course.Root.Part("Bottom", new(PathAt((from + to) / 2), height, (from + to) / 2));
+        // The plane ends in the fog.
+        bottom.Solid("Plane", new(0, 0, beyond / 2), new(400, 0.001f, to - from + beyond), paint.Bottom);
+        LightNet.Lay(bottom, default, width, to - from, paint.Cell);
     }
 
     private IEnumerable<(Spot Spot, Vector3 Size)> Banks()
@@ -187,6 +221,10 @@ internal sealed partial class DespacitoCourse
             if (passed > draws - 0.7 && passed < draws + 0.5) passed = draws - 0.7;
             // After the return of the sea, these towers stand only on the right, because the whale swims on the left.
             if (time > returns + 1 && i % 2 == 0) continue;
+            // No tower stands in the wreck.
+            if (time > course.Bar(8.4) && time < returns + 1.5) continue;
+            // No tower stands before the whale on the sand.
+            if (time > draws && time < course.Bar(8) && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
             var piece = Sinks(isOnSand ? Hops(tower, i) : tower, passed);
             if (time + 2 > returns) Foams(piece, width, time + 2, flooded: FloodedAt(course.On(time + 2).Place.Z));

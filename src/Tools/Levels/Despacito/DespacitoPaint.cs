@@ -80,7 +80,30 @@ internal sealed class DespacitoPaint
     public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
     public Material Far { get; } = Daybreak.Melting("Far", -0.34f, -0.16f);
 
-    public Material FarWhale { get; } = Daybreak.Melting("Far whale", -0.3f, -0.2f);
+    /// <summary>The whale on the horizon: its body (`FarWhale`), the light along its back (`FarRidge`), and its lower jaw (`FarJaw`).</summary>
+    public Material FarWhale { get; } = new(Shaders.FarSolid, "Far whale");
+    public Material FarRidge { get; } = new(Shaders.FarSolid, "Far ridge");
+    public Material FarJaw { get; } = new(Shaders.FarSolid, "Far jaw");
+
+    /// <summary>The pupil of the whale on the horizon.</summary>
+    public Material FarPupil { get; } = new(Shaders.Far, "Far pupil") { Color = Read("#241020") };
+
+    /// <summary>The whale by day (`WhaleSkin`), and with the light of the sun in its belly (`NightSkin`).</summary>
+    public WhaleSkin WhaleSkin => new(Dark, Cream, Coral, Throat);
+    public WhaleSkin NightSkin => new(NightBack, NightBelly, Ember, Throat);
+
+    private Material NightBack { get; } = Solid("Night back", "#0E6E80", "#3CD8CC");
+    private Material NightBelly { get; } = Solid("Night belly", "#8CE8DC", "#D8FFF4");
+
+    /// <summary>The wet sand of the sandcastle (`Wall`), and the skin of the octopus.</summary>
+    public Material Wall { get; } = new(Shaders.Scenery, "Wall");
+    public Material Octopus { get; } = Solid("Octopus", "#8A2A5C", "#FF8A74");
+
+    /// <summary>The sun in the belly of the whale: its bright rings (`Yolk`) and its red ones (`Ember`).</summary>
+    public Material Yolk { get; } = new(Shaders.Far, "Yolk") { Color = Read("#FFE9A8") };
+    public Material Ember { get; } = new(Shaders.Far, "Ember") { Color = Read("#FF9450") };
+
+    /// <summary>The moon, and the pale rings and eyes of the whale on the horizon.</summary>
     public Material FarBelly { get; } = Daybreak.Melting("Far belly", -0.3f, -0.2f);
 
     /// <summary>The lit walls of the small houses on the water.</summary>
@@ -115,10 +138,20 @@ internal sealed class DespacitoPaint
     /// <summary>The colours of the evening before the dive.</summary>
     public ColorSet Evening => Look("FFD0A4 6E1746 2C9C9C CDB488 128C96 F0584C 0E7C8A FFEED8 2A1840 2A7A5A F2748C FFF6CC FF8A62 C8607C 46C4B8");
 
+    /// <summary>The colours of the deep while hardly anything but the whale shines.</summary>
+    public ColorSet Darkness => Look("041A3C FF7452 052648 04203E 062C40 8A3A50 0C4A58 5C8890 021428 0C4A48 062244 0C3C50 0A3044 042040 062C40");
+
     /// <summary>The colours in the middle of the sunrise.</summary>
     public ColorSet Morning => Look("FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C F67C58");
 
     private const float SeaClearness = 0.86f;
+
+    private static Material Solid(string name, string dark, string bright)
+    {
+        var material = new Material(Shaders.FarSolid, name) { Color = Read(dark) };
+        material.SetColor("_TopColor", Read(bright));
+        return material;
+    }
 
     private ColorSet Look(string colors)
     {
@@ -132,9 +165,12 @@ internal sealed class DespacitoPaint
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
             matColors =
             [
-                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
+                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Wall, Color.Lerp(list[2], list[5], 0.2f)),
+                Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
                 Moods.Paint(Pool, Color.Lerp(list[10], Color.White, 0.16f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
-                Moods.Paint(FarWhale, list[0], Color.Lerp(list[8], list[6], 0.3f)), Moods.Paint(FarBelly, list[0], list[7]),
+                Moods.Paint(FarWhale, Color.Lerp(list[8], Color.Black, 0.15f), Color.Lerp(list[8], list[6], 0.5f)),
+                Moods.Paint(FarRidge, Color.Lerp(list[8], list[6], 0.45f), Color.Lerp(list[8], list[6], 0.85f)),
+                Moods.Paint(FarJaw, Color.Lerp(list[7], list[12], 0.4f), list[7]), Moods.Paint(FarBelly, list[0], list[7]),
             ],
         };
     }

@@ -20,7 +20,7 @@ internal static class Jellyfish
             swims.Part("Arm", new(aside * size, 0, 0.02f * size)).Sways(0, 2 * beat, -1, new(0, 0, i % 2 == 0 ? 5 : -5))
                 .Board(Arm(length, width, i), default, size, size, 0.02f * size, i < 2 ? ring : arms);
         var body = swims.Part("Bell", default)
-            .Answers(bass, static body => (body.stretch, body.attack, body.release) = (new(0.88f, 1.1f, 1), 0.1f, 0.6f));
+            .Throbs(bass, new(0.88f, 1.1f, 1), 0.1f, 0.6f);
         body.Board(Bell, default, size, size, 0.04f * size, bell);
         for (var i = 1; i <= rings; i++)
         {

@@ -24,7 +24,7 @@ internal static class Ray
             piece.Part("Wing", default).Swells(time, beat, strokes, new(0.8f, 1, 1.06f))
                 .Solid("Sheet " + Wing, default, new(side * size, 0.01f, size), skin);
         var cone = piece.Part("Speaker", new(0, 0.01f, 0.06f * size))
-            .Answers(bass, static cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1, 1.2f), 0.05f, 0.35f));
+            .Throbs(bass, new(1.2f, 1, 1.2f));
         foreach (var (i, (share, material)) in new[] { (0.42f, paint.Cream), (0.31f, paint.Coral), (0.14f, paint.Cream) }.Index())
             cone.Solid("Cylinder 20", new(0, 0.015f * i, 0), new(share * size, 0.01f, share * size), material);
         return piece;

@@ -4,111 +4,93 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A whale with loudspeakers on its back, which pulse with the bass.</summary>
-internal sealed class Whale(DespacitoPaint paint)
+/// <summary>The materials of a whale. `Ring` is the colour between the pale rings of its loudspeakers.</summary>
+internal sealed record WhaleSkin(Material Back, Material Belly, Material Ring, Material Pupil);
+
+/// <summary>Builds a smooth whale with loudspeakers on its back, which pulse with the bass. Its head points to +z.</summary>
+/// <param name="bend">How far the whale bends its head and tail down, in world units at a distance of 10 units from its middle.</param>
+internal sealed class Whale(WhaleSkin skin, float bend = 0)
 {
-    private const string Aside = "7.6,0.2 6.4,1.8 3.6,2.9 0,2.7 -3.4,1.6 -6,0.7 -8,2.4 -9.4,2.7 -8.4,0.5 -9.2,-1.5 -7.6,-1 -5.8,-0.4 -2.4,-1.2 2,-2.2 5.6,-1.6 7.4,-0.6";
-    private const string Belly = "7.4,-0.6 5.6,-1.6 2,-2.2 -2.4,-1.2 1,-0.7 4.6,-0.7";
+    // The highest point of a bent whale, along its body.
+    private const float Top = 2;
 
-    private const string Fluke = "0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8";
+    // The ellipses of the body: the position along the body, half the width and half the height.
+    private static readonly Vector3[] Body =
+    [
+        new(-12.6f, 0.5f, 0.6f), new(-9.5f, 0.95f, 1.2f), new(-5, 2.3f, 2.2f), new(0, 3.7f, 3), new(5, 4.3f, 3.3f), new(9.6f, 3.9f, 2.8f),
+        new(12.4f, 2.6f, 1.8f),
+    ];
 
-    /// <summary>The outline of the tail as it stands upright on the water.</summary>
-    public const string Upright = "0,0 2.6,0 1.7,5 3,8.2 6.6,10 10.8,9.6 7,12.8 2.6,12.9 0,11 -2.6,12.9 -7,12.8 -10.8,9.6 -6.6,10 -3,8.2 -1.7,5 -2.6,0";
+    private static readonly Vector3[] Jaw =
+        [new(-7.5f, 1.1f, 1), new(-3, 2.7f, 1.9f), new(2, 4, 2.5f), new(6.5f, 4.4f, 2.5f), new(10.4f, 3.9f, 2), new(13, 2.6f, 1.2f)];
 
-    /// <summary>Builds the whale as it swims ahead.</summary>
-    /// <param name="isLit">Whether the whale has a pale rim, so that it stands out against deep water.</param>
-    public SceneObject Swimming(IReadOnlyList<PlayedNote> bass, float beat, float height = 2.6f, bool isLit = false)
+    /// <param name="bass">The notes with which the loudspeakers pulse.</param>
+    /// <param name="blinks">The times in seconds at which the whale closes its eyes for a moment.</param>
+    public SceneObject Build(IReadOnlyList<PlayedNote> bass, float beat, params ReadOnlySpan<double> blinks)
     {
         var piece = new SceneObject("Whale");
-        if (isLit) piece.Solid("Facets 14", new(0, -0.24f * height, 3.9f), new(9.6f, 0.55f * height, 20), paint.Cream);
-        Fill(piece, height, bass, isLit ? 2 : 1);
-        var tail = piece.Part("Tail", new(0, 0, -2)).Sways(0, beat * 2, -1, new(0, 7, 0));
-        var fluke = AddTail(tail, height).Sways(beat / 2, beat * 2, -1, new(0, 14, 0));
-        if (!isLit) return piece;
-        tail.Solid("Facets 10", new(0, -0.24f * height, -3), new(6.2f, 0.4f * height, 14.6f), paint.Cream);
-        fluke.Solid("Plate " + Fluke, new(0, -0.4f, 0.3f), new(1.2f, 0.3f, 1.24f), paint.Cream);
-        return piece;
-    }
-
-    /// <summary>Builds the whale as it leaps from left to right.</summary>
-    /// <param name="roll">The angle in degrees by which the whale turns its back to the player.</param>
-    public SceneObject Bow(double time, float seconds, float radius, IReadOnlyList<PlayedNote> bass, float roll)
-    {
-        const float turn = 182, height = 7.4f;
-        var piece = new SceneObject("Bow");
-        // The whale moves more slowly at the top of its arc.
-        var whale = piece.Part("Arc", new(0, -0.56f * radius, 0), new(0, 0, turn / 2)).Ticks(time, seconds, 1, new(0, 0, -turn / 2), Ease.Linear)
-            .Part("Up", default).Ticks(time, seconds / 2, 1, new(0, 0, -turn / 4), Ease.OutSine)
-            .Part("Down", default).Ticks(time + seconds / 2, seconds / 2, 1, new(0, 0, -turn / 4), Ease.InSine)
-            .Part("Whale", new(0, radius, 0), new(0, 90, 0)).Part("Roll", default, new(0, 0, -roll));
-        Fill(whale, height, bass, 1);
-        whale.Solid("Facets 14", new(0, -0.15f * height, 4.4f), new(8.2f, 0.84f * height, 18), paint.Cream);
-        AddTail(whale.Part("Tail", new(0, 0, -2), new(-16, 0, 0)), height).Transform.LocalEulerAngles = new(-20, 0, 0);
-        return piece;
-    }
-
-    private void Fill(SceneObject piece, float height, IReadOnlyList<PlayedNote> bass, float eyes)
-    {
-        var eye = 2.95f + 0.06f * height;
-        piece.Solid("Facets 14", new(0, 0, 4), new(8.6f, height, 19), paint.Dark);
+        piece.Solid(Hull(Body, 0), default, Vector3.One, skin.Back);
+        piece.Solid(Hull(Jaw, -1.3f), default, Vector3.One, skin.Belly);
         foreach (var side in new[] { -1, 1 })
         {
-            piece.Part("Flipper", new(side * 3.6f, -0.08f * height, 6.5f), new(0, side * 24, 0)).Sways(0, 1.6f, -1, new(0, side * 12, 0))
-                .Solid("Facets 8", new(side * 3.2f, 0, -0.8f), new(7, 0.5f, 2.4f), paint.Dark);
-            piece.Solid("Facets 8", new(side * eye, 0.2f * height, 9.4f), new(0.9f * eyes), paint.Cream);
-            piece.Solid("Facets 8", new(side * (eye + 0.2f * eyes), 0.2f * height + 0.2f * eyes, 9.4f + 0.1f * eyes), new(0.6f * eyes), paint.Dark);
+            AddEye(piece.Part("Eye", new(3.5f * side, HeightAt(9.4f) + 1.4f, 9.4f), new(-18, 54 * side, 0)), blinks);
+            var flipper = piece.Part("Flipper", new(3.5f * side, HeightAt(5) - 1.2f, 5.4f), new(0, 0, -14 * side))
+                .Sways(0, 2 * beat, -1, new(0, 8 * side, 9 * side));
+            AddFin(flipper, side, "0,0,0.45,1.3 3,-0.7,0.4,1.5 6.4,-2.6,0.26,1 8.8,-5,0.1,0.3", skin.Back);
         }
 
-        foreach (var (i, size) in new[] { 3.4f, 4.4f, 3.2f }.Index())
-        {
-            var cone = piece.Part("Speaker", new(0, height * (i == 1 ? 0.47f : 0.42f), 8.4f - 4.6f * i));
-            cone.Answers(bass, cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1, 1.2f), 0.05f, 0.35f));
-            cone.Solid("Cylinder 20", default, new(size, 0.1f * height, size), paint.Cream);
-            cone.Solid("Cylinder 20", new(0, 0.05f * height, 0), new(size * 0.74f, 0.2f, size * 0.74f), paint.Coral);
-            cone.Solid("Cylinder 16", new(0, 0.05f * height + 0.08f, 0), new(size * 0.34f, 0.2f, size * 0.34f), paint.Cream);
-        }
-    }
-
-    // Adds the tail. Returns the fluke, the fin at its end.
-    private SceneObject AddTail(SceneObject tail, float height)
-    {
-        tail.Solid("Facets 10", new(0, -0.1f, -3), new(5.4f, height * 0.7f, 14), paint.Dark);
-        var fluke = tail.Part("Fluke", new(0, 0, -9));
-        fluke.Solid("Plate " + Fluke, default, new(1.1f, 0.6f, 1.1f), paint.Dark);
-        return fluke;
-    }
-
-    /// <summary>Builds the whale as it leaps out of the sea, far away.</summary>
-    /// <param name="side">1 for a leap from left to right, -1 for the opposite direction.</param>
-    public SceneObject Leap(double time, float seconds, float side, float radius, IReadOnlyList<PlayedNote> bass)
-    {
-        const float turn = 172;
-        var piece = new SceneObject("Leap");
-        var seen = piece.Part("Seen", default).Comes(time, new(0, -40, 0), 0.1f).Part("Gone", default).Leaves(time + seconds, new(0, -40, 0), 0.1f);
-        var arc = seen.Part("Arc", default, new(0, 0, side * turn / 2)).Ticks(time, seconds, 1, new(0, 0, -side * turn), Ease.InOutSine);
-        var whale = arc.Part("Whale", new(0, radius, 0));
-        whale.Board(Aside, default, side, 1, 0.1f, paint.FarWhale);
-        whale.Board(Belly, new(0, 0, -0.15f), side, 1, 0.1f, paint.FarBelly);
-        whale.Board("0,0 1.5,-0.2 0.2,-2.2 -1.4,-3.2 -1,-1.6", new(side * 2.4f, -0.8f, -0.3f), side, 1, 0.1f, paint.FarWhale);
-        whale.Solid("Cylinder 12", new(side * 5.3f, 0.5f, -0.3f), new(0.55f, 0.1f, 0.55f), paint.FarBelly, new(-90, 0, 0));
-
-        foreach (var (i, size) in new[] { 2, 2.5f, 2 }.Index())
-        {
-            var cone = whale.Part("Speaker", new(side * (3.5f - 2.7f * i), 1.5f - 0.3f * i, -0.35f));
-            cone.Answers(bass, static cone => (cone.stretch, cone.attack, cone.release) = (new(1.25f, 1.25f, 1), 0.05f, 0.35f));
-            foreach (var (ring, share) in new[] { 1, 0.72f, 0.34f }.Index())
-                cone.Solid("Cylinder 16", new(0, 0, -0.1f * ring), new(size * share, 0.05f, size * share), ring == 1 ? paint.Ring : paint.FarBelly, new(-90, 0, 0));
-        }
-
-        foreach (var (start, place) in new[] { (time + seconds * 0.2, -side), (time + seconds * 0.76, side) })
-            for (var i = 0; i < 7; i++)
-            {
-                var size = 0.6f + 0.9f * Parts.Any(i, 80);
-                seen.Part("Drop", new(place * radius * 0.94f + (i - 3) * 0.7f, radius * 0.1f, -0.5f))
-                    .Floats(start + 0.03 * i, 0.45f, 2, new((i - 3) * 1.3f, 12 + 6 * Parts.Any(i, 81), 0), Ease.OutQuad)
-                    .Solid("Cylinder 10", default, new(size, 0.1f, size), paint.FarBelly, new(-90, 0, 0));
-            }
-
+        foreach (var (i, size) in new[] { 3.2f, 4, 3 }[..(bass.Count > 0 ? 3 : 0)].Index()) AddSpeaker(piece, 6 - 4.6f * i, size, bass);
+        AddTail(piece.Part("Tail", new(0, HeightAt(-12), -12), new(-SlopeAt(-12), 0, 0)).Sways(0, 2 * beat, -1, new(9, 0, 0)), skin.Back);
         return piece;
+    }
+
+    /// <summary>Adds the two halves of a tail fin, which extend to the sides and backwards.</summary>
+    public static void AddTail(SceneObject tail, Material skin)
+    {
+        foreach (var side in new[] { -1, 1 })
+            AddFin(tail, side, "0,0.4,0.5,1.3 2.4,-0.5,0.44,1.8 5,-1.7,0.3,1.4 7.4,-3.8,0.1,0.3", skin);
+    }
+
+    // Adds a flat fin. The ellipses of its hull run from the body outwards; their second value is the distance ahead.
+    private static void AddFin(SceneObject body, int side, string hull, Material skin)
+    {
+        var half = body.Part("Half", default);
+        half.Transform.LocalScale = new(side, 1, 1);
+        // Rotates the length of the hull to the x axis, and its height to the z axis.
+        half.Solid("Hull " + hull, default, Vector3.One, skin).Transform.LocalRotation = new(0.5f, 0.5f, 0.5f, 0.5f);
+    }
+
+    private void AddEye(SceneObject eye, ReadOnlySpan<double> blinks)
+    {
+        eye = eye.Part("Lid", default);
+        foreach (var time in blinks) eye.Swells(time, 0.1f, 2, new(1, 0.08f, 1));
+        eye.Solid("Sphere 12", default, new(2.3f, 2.5f, 1.5f), skin.Belly);
+        eye.Solid("Sphere 10", new(0, 0.2f, 0.42f), new(1.5f, 1.7f, 0.9f), skin.Pupil);
+        eye.Solid("Sphere 6", new(0.3f, 0.6f, 0.82f), new(0.46f), skin.Belly);
+    }
+
+    private void AddSpeaker(SceneObject piece, float along, float size, IReadOnlyList<PlayedNote> bass)
+    {
+        var cone = piece.Part("Speaker", new(0, HeightAt(along) + 0.97f * HalfAt(along), along), new(-SlopeAt(along), 0, 0))
+            .Throbs(bass, new(1.22f, 1.5f, 1.22f));
+        cone.Solid("Cylinder 20", default, new(size, 0.7f, size), skin.Belly);
+        cone.Solid("Cylinder 20", new(0, 0.1f, 0), new(0.76f * size, 0.7f, 0.76f * size), skin.Ring);
+        cone.Solid("Cylinder 16", new(0, 0.2f, 0), new(0.34f * size, 0.7f, 0.34f * size), skin.Belly);
+    }
+
+    private string Hull(Vector3[] rings, float height) => "Hull " + string.Join(' ',
+        rings.Select(ring => FormattableString.Invariant($"{ring.X:0.##},{height + HeightAt(ring.X):0.##},{ring.Y:0.##},{ring.Z:0.##}")));
+
+    // Returns the height of the middle of the body.
+    private float HeightAt(float along) => -bend * (along - Top) * (along - Top) / 100;
+
+    // Returns the slope of the body in degrees.
+    private float SlopeAt(float along) => MathF.Atan(-2 * bend * (along - Top) / 100) * Maths.Degrees;
+
+    // Returns half the height of the body.
+    private static float HalfAt(float along)
+    {
+        var next = Array.FindIndex(Body, 1, ring => ring.X >= along);
+        return float.Lerp(Body[next - 1].Z, Body[next].Z, (along - Body[next - 1].X) / (Body[next].X - Body[next - 1].X));
     }
 }

@@ -29,7 +29,7 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         foam.Solid("Cylinder 24", new(0, 0.03f, 0), new(1.3f * Width, 0.02f, 1.18f * Width), paint.Crest);
 
         var whale = piece.Part("Rise", default).Comes(rises, new(0, -1.4f * Height, 0), 1.2f * beat);
-        whale.Solid("Facets 14", new(0, 0, 10), new(Width, 2 * Height, 22), paint.Dark);
+        whale.Solid("Sphere 40", new(0, 0, 10), new(Width, 2 * Height, 22), paint.Dark);
         AddMouth(whale, bass);
         foreach (var side in new[] { -1, 1 })
         {
@@ -40,8 +40,18 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
 
         AddTongue(piece.Part("Tongue", new(0, Deck + 0.05f, 0)).Flows(rises + 1.2 * beat, beat, ease: Ease.OutSine));
         piece.Part("Tail", new(0, 0, 17)).Comes(ends + beat, new(0, -34, 0), beat).Part("Wave", default).Sways(ends + 2 * beat, beat, 12, new(0, 0, 5))
-            .Board(Whale.Upright, new(0, 6, 0), 0.95f, 1.15f, 1.2f, paint.Dark);
+            .Take(BuildTail());
         return piece;
+    }
+
+    private SceneObject BuildTail()
+    {
+        const float size = 2, height = 10;
+        var tail = new SceneObject("Upright tail");
+        tail.Transform.LocalScale = new(size);
+        tail.Solid("Hull 0,0,0.6,0.6 4,0,1,1 10,0,2,2 16,0,3,3", new(0, height, 0), Vector3.One, paint.Dark, new(90, 0, 0));
+        Whale.AddTail(tail.Part("Fin", new(0, height, 0), new(90, 0, 0)), paint.Dark);
+        return tail;
     }
 
     // Adds the mouth, which has the rings of a loudspeaker.
@@ -52,7 +62,7 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         foreach (var (i, size) in new[] { 2.4f, 3.2f, 2.4f }.Index())
         {
             var cone = whale.Part("Speaker", new(4.6f * (i - 1), i == 1 ? 11.9f : 11.1f, i == 1 ? 3.2f : 3.8f), new(-42, 14 * (1 - i), 0));
-            cone.Answers(bass, static cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1.2f, 1), 0.05f, 0.35f));
+            cone.Throbs(bass, new(1.2f, 1.2f, 1));
             foreach (var (ring, (share, material)) in new[] { (1, paint.Cream), (0.74f, paint.Coral), (0.34f, paint.Cream) }.Index())
                 cone.Solid("Cylinder 20", new(0, 0, -0.12f * ring), new(size * share, 0.7f, size * share), material, new(-90, 0, 0));
         }
@@ -64,8 +74,8 @@ internal sealed class WhaleGate(DespacitoPaint paint, double rises, double ends,
         foreach (var (i, material) in rings.Index())
         {
             var share = 1 - 0.14f * i;
-            lip.Part("Ring", new(0, 0, -1.1f - 0.12f * i)).Answers([.. bass.Select(note => note with { Time = note.Time + 0.05 * (rings.Length - i) })],
-                static ring => (ring.stretch, ring.attack, ring.release) = (new(1.04f, 1.05f, 1), 0.05f, 0.35f))
+            lip.Part("Ring", new(0, 0, -1.1f - 0.12f * i))
+                .Throbs([.. bass.Select(note => note with { Time = note.Time + 0.05 * (rings.Length - i) })], new(1.04f, 1.05f, 1))
                 .Board(Arch(7.4f * share, 8.4f * share, 0), default, 1, 1, 0.1f, material);
         }
     }

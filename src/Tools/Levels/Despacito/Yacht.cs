@@ -12,9 +12,9 @@ internal static class Yacht
     public static SceneObject Build(SceneObject parent, float beat, DespacitoPaint paint)
     {
         var boat = parent.Part("Yacht", default);
+        // The boat turns about the line's head and lies behind it, so that its sails hide no corner.
         var swing = boat.Part("Swing", default);
-        // Larger sails would hide the corners ahead.
-        Fill(swing, 0.6f, paint.Cream, paint.Coral, paint.Cream, paint.Teal);
+        Fill(swing.Part("Behind", new(0, 0, -1.9f)), 1,  paint.Cream, paint.Coral, paint.Cream, paint.Teal);
         var sails = Clips.Of("Sail", beat * 4, ("Swing", "LocalEulerAngles.Z", [(0, 0), (beat, 4), (beat * 3, -4), (beat * 4, 0)]));
         boat.Add<Animator>(animator => animator.States = Clips.States(sails, 0, ("animVal", 1, Turn("Left", 80)), ("animVal", 2, Turn("Right", -80))));
         boat.Add<YachtController>();
@@ -30,7 +30,7 @@ internal static class Yacht
         body.Solid("Plate " + Deck, new(0, 0.56f * size, 0), new Vector3(2.5f, 0.14f, 1.2f) * size, hull);
         body.Solid("Cube", new Vector3(0.2f, 1.8f, 0) * size, new Vector3(0.1f, 2.7f, 0.1f) * size, stripe);
         body.Solid("Plate 0,0 -1,0 0,1", new Vector3(0.08f, 0.8f, 0) * size, new Vector3(1.5f, 0.07f, 2.2f) * size, sail, new(-90, 0, 0));
-        body.Solid("Plate 0,0 0.9,0 0,1", new Vector3(0.32f, 0.8f, 0) * size, new Vector3(1.1f, 0.07f, 1.7f) * size, flag, new(-90, 0, 0));
+        body.Solid("Plate 0,0 0.9,0 0,1", new Vector3(0.32f, 0.8f, 0) * size, new Vector3(1,  0.07f, 1.7f) * size, flag, new(-90, 0, 0));
     }
 
     // Returns an animation that turns the boat, first slightly too far and then back.

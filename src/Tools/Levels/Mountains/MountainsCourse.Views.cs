@@ -1,288 +1,48 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The views of the camera, and scenery for some of them, such as the arches of ice and the giant elks.
+// The views of the camera.
 internal sealed partial class MountainsCourse
 {
-    // Height by which the horizon is raised where the camera is low.
-    private const float Low = 9;
-
-    // The times in seconds at which the line runs below the first giant elk (`Dawn`), and below the one with lights in its antlers (`Feast`).
-    private double Dawn => (course.Song.Taps[3] + course.Song.Taps[4]) / 2;
-    private double Feast => course.Bar(43.56);
-
-    // The time in seconds at which the line runs below the elk that stands across the path.
-    private double Crossing => course.Bar(15.5);
-
-    private (double From, double To) Arcade => (course.Bar(9.3), course.Bar(11.9));
-
-    // Outline of half a ring with icicles.
-    private static string Vault
-    {
-        get
-        {
-            const int steps = 22;
-            var outside = Enumerable.Range(0, steps + 1).Select(static i => Place(i, 0.5f));
-            var inside = Enumerable.Range(0, steps + 1).Reverse().Select(static i => Place(i, i % 2 == 0 ? 0.45f : 0.415f));
-            return string.Join(' ', outside.Concat(inside));
-
-            static string Place(int step, float reach)
-            {
-                var (sin, cos) = MathF.SinCos(step * MathF.PI / steps);
-                return FormattableString.Invariant($"{reach * cos:0.###},{reach * sin:0.###}");
-            }
-        }
-    }
-
-    private bool IsArcade(double time) => time > Arcade.From - 0.8 && time < Arcade.To + 0.8;
-
-    // Whether the line is close to the leap over the crevasse.
-    private bool IsLeap(double time) => time > Leaps - 2.5 && time < ComesDown + 2;
-
-    // Returns the side on which firs should stand at a time: true for the left, false for the right, null for both sides.
-    private bool? IsWoodLeft(double time)
-    {
-        (double From, double To, bool IsLeft)[] views = [(course.Bar(5), course.Bar(10), false), (course.Bar(17.6), slides, true),
-            (Leaps - 2.5, ComesDown + 2, true), (stands, course.Bar(37), false)];
-        return Array.Find(views, view => time > view.From && time < view.To) is { To: > 0 } view ? view.IsLeft : null;
-    }
-
     private void LeadTheCamera()
     {
         course.Fly(
             new(0, new(-2, 8.6f, -23), new(0, 7.6f, 8)),
             // View across the path and the rolling snowball.
             new(course.Bar(5.3), new(-11, 15.5f, -20.5f), new(3, 0.5f, 9), 2.6f),
+            // View down into the gorge.
+            new(course.Bar(7.2), new(-9, 22, -18), new(2.5f, -1.5f, 9), 2.2f),
             // Low view through the arches of ice.
-            new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
+            new(course.Bar(9.3), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
             // Low view of the elk that steps across the path.
-            new(course.Bar(12.1), new(-1, 8.2f, -23), new(-5, 8.4f, 8), 1.6f),
+            new(course.Bar(12.1), new(-1, 8.2f, -23), new(-4.4f, 9.6f, 8), 1.6f),
             new(course.Bar(13), new(-1, 8.2f, -23), new(-2.4f, 8.4f, 8), 2),
             new(course.Bar(14.4), new(-1, 8.2f, -23), new(3.4f, 8.4f, 8), 2),
             new(course.Bar(17) - 0.5, new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
             // View from behind the sledge, which leaps towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(3.4f, 4.8f, 7), 2.4f),
-            new(course.Bar(25.25), new(4, 30, -13), new(0, 0, 13), 1.7f),
+            new(44.8, new(4, 17, -18), new(0, 2, 6), 1),
+            // View from the right of the slope, on which the sledge races down across the picture.
+            new(course.Bar(25) - 0.3, new(18, 8.5f, 4), new(0, 2.2f, 3.6f), 1.6f),
             // View of the slope and its elks, from high above.
-            new(course.Bar(27.5), new(0, 33, -18), new(3.4f, 0, 14), 2.6f),
-            new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
-            new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
-            // View of the village from above.
-            new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
-            new(course.Bar(39.6), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
-            new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
+            new(course.Bar(27.6), new(0, 21, -25), new(0, 5.5f, 14), 2.2f),
+            new(course.Bar(30), new(0, 16, -22), new(0, 4.5f, 13), 2.6f),
+            // Low view along the street.
+            new(course.Bar(32) - 0.4, new(0, 8.4f, -21), new(0, 9, 10), 2.4f),
+            // View from high above of the elk that lays the path.
+            new(course.Bar(35.3), new(0, 36, -17), new(0, 0, 13), 1.9f),
+            new(course.Bar(36.1), new(0, 68, 6), new(0, 0, 31.5f), 2),
+            // View of the elk's back and face.
+            new(Laid.To - LongTrail - 0.4, new(-5, 12, -21), new(2.5f, 7, 10), 2.2f),
+            new(course.Bar(41.1), new(-7, 27, -17), new(1, 3, 10), 1.7f),
+            new(course.Bar(43), new(2, 11, -20), new(0.5f, 6.6f, 14), 2.8f),
             // View along the carpet, with the last elk in the middle.
-            new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
-            new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(36) - 0.4, 70, 150), (course.Bar(39.6), 46, 118) })
+            new(course.Bar(46), new(-3, 12, -20), new(2.4f, 9.4f, 12), 2.2f),
+            new(course.Song.End - 0.9, new(0, 20, -52), new(0, 13.5f, 16), 3.4f));
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 56, 140), (course.Bar(27.5), 56, 98), (course.Bar(36) - 0.4, 90, 150) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
-    }
-
-    // Returns a parent that rises when the camera goes down, so that the horizon stays in view.
-    private SceneObject KeepTheHorizon(SceneObject sky)
-    {
-        var land = sky.Part("Horizon", new(0, Low, 0));
-        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Bar(17), -Low), (course.Bar(39.6), Low), (course.Song.End, -Low) })
-            land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
-        return land;
-    }
-
-    // Giant elks stand astride the path, and the line runs between their legs.
-    private void PassBelowTheElks()
-    {
-        const float size = 1.3f;
-        foreach (var time in new[] { Dawn, Feast })
-        {
-            var isFeast = time == Feast;
-            var elk = paints.Elk(isFeast).Build((float)course.Song.BarLength, Enumerable.Range(0, 4).Select(i =>
-                (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))), passed: time);
-            // The first elk is slimmer, so that upright windows show its legs, too, while the line runs below its belly.
-            elk.Transform.LocalScale = new(isFeast ? size : 0.8f * size, size, size);
-            var body = elk.Child("Body")!;
-            if (isFeast) HangLights(body.Child("Neck")!, course.Bar(37));
-            foreach (var (i, tip) in GreatElk.Tufts.Index())
-            {
-                if (isFeast) AddLamp(body.Part("Lamp", tip), i);
-                else body.Solid("Cone 5", tip - new Vector3(0, 0.9f, 0), new(0.8f, 2.8f, 0.8f), paints.Cap, new(180, 0, 0));
-            }
-
-            // Lights that hang below the elk's belly.
-            if (isFeast)
-                for (var i = 0; i < 9; i++)
-                    body.Solid("Crystal 6", new(-6.4f + 1.6f * i, 10.1f + 0.5f * (i % 2), 2.4f + 1.9f * (i % 3)), new(0.8f), i % 2 == 0 ? paints.Red : paints.Window);
-
-            var middle = course.Way.MeanX(time, 8, 0.1);
-            var place = course.On(time).Up(-Depth).Place with { X = middle };
-            foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
-            // The elk's body moves up after the line has passed.
-            body.SetParent(elk.Part("Passed", default).Floats(time + 1.1, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
-            var arrives = course.Root.Part("Elk", place);
-            // The elk with lights rises out of the ground while the camera comes down from above.
-            if (isFeast) arrives = arrives.Part("Stands up", default).Comes(course.Bar(39.6) + 1.4, new(0, -46, 0), 1.3f, Ease.OutCubic);
-            arrives.Take(elk);
-        }
-    }
-
-    // A giant elk walks onto the path and stops. The line runs below its belly.
-    private void PassBelowTheBelly()
-    {
-        const float size = 1.35f, wide = 46, pace = 4.1f, walk = 6;
-        // The line runs closer to the elk's hind legs than to its front legs.
-        var (time, middle) = (Crossing, course.Way.MeanX(Crossing, 8, 0.1) + 2.2f);
-        var stops = time - 1.4;
-        var place = course.On(time).Up(-Depth).Place with { X = middle };
-        for (var x = -wide; x <= wide; x += 3)
-            for (var z = -4; z <= 4; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 2.6f, time);
-        var trees = Enumerable.Range(0, 5).Select(i =>
-            (new Vector3(3 * i - 8.4f, 16.2f, 1.6f * (i % 2 * 2 - 1)),
-                Winter.Fir(i + 40, 3.4f + 2 * Any(i, 82), paints.Wood, paints.Needles, paints.Cap)));
-        // The lanterns hang between the rows of icicles.
-        var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 9.6f, i % 2 == 0 ? -1.65f : 0.45f), HangingLantern(i, pulled: course.Bar(15.75) + 0.05 * i)));
-        var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
-        var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], stops);
-        elk.Transform.LocalScale = new(size);
-        // Without this, the legs would still be below the ground while the body is visible from afar.
-        elk.Add<Landmark>();
-        // The elk jumps off once the line has passed, because its icicles would hang into the view.
-        course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time + 1.7, new(0, 50, 0), 0.7f)
-            .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear).Take(elk.Within(stops - walk, stops));
-    }
-
-    // Returns a red lantern that hangs from the elk's belly and swings. At the time `pulled`, the lantern moves up and disappears.
-    private SceneObject HangingLantern(int number, double pulled)
-    {
-        var (piece, length) = (new SceneObject("Hanging lantern"), 0.8f + 0.5f * (number % 2));
-        var swing = piece.Part("Pulled up", default).Leaves(pulled, new(0, 5, 0), 0.35f).Part("Swing", default).Sways(number % 3 * course.Beat, 2 * course.Beat, -1, new(0, 0, 9));
-        swing.Solid("Cube", new(0, -length / 2, 0), new(0.08f, length, 0.08f), paints.Dark);
-        swing.Solid("Sphere 10", new(0, -length - 0.4f, 0), new(1, 1.1f, 1), paints.Red);
-        swing.Solid("Cylinder 8", new(0, -length + 0.08f, 0), new(0.6f, 0.16f, 0.6f), paints.Cap);
-        return piece;
-    }
-
-    // Returns a nest with two red birds that hop.
-    private SceneObject Nest(int number)
-    {
-        var piece = new SceneObject("Nest");
-        piece.Solid("Sphere 10", default, new(2.5f, 1.1f, 1.7f), paints.Wood);
-        piece.Solid("Sphere 10", new(0, 0.28f, 0), new(2.2f, 0.8f, 1.5f), paints.Cap);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var bird = piece.Part("Bird", new(0.52f * side, 0.95f, -0.1f))
-                .Floats((number + side + 1) % 2 * course.Beat, course.Beat, -1, new(0, 0.22f, 0));
-            bird.Solid("Sphere 8", default, new(0.8f, 0.95f, 0.8f), paints.Red);
-            bird.Solid("Sphere 8", new(0, -0.14f, -0.2f), new(0.55f, 0.6f, 0.5f), paints.Cap);
-            bird.Solid("Cone 5", new(0, 0.16f, -0.5f), new(0.2f, 0.36f, 0.2f), paints.Dark, new(-90, 0, 0));
-            foreach (var eye in new[] { -0.17f, 0.17f }) bird.Solid("Cube", new(eye, 0.28f, -0.34f), new(0.1f), paints.Dark);
-        }
-
-        return piece;
-    }
-
-    // A colossal snowman rises from the snow beside the path and lifts its hat. The line passes the snowman at `time`.
-    private void RaiseTheSnowman(double time, float aside, float size, float yaw, Material scarf, Material hatFelt)
-    {
-        var bar = course.Song.BarLength;
-        var place = course.OnGround(time, aside < 0, MathF.Abs(aside)).Straight.Place;
-        // A snowman on the right slides farther to the right before the camera reaches it.
-        const float away = 30;
-        for (var x = 0f; x <= (aside > 0 ? away : 0); x += 5) course.KeepFree(place + new Vector3(x, 0, 0), 0.5f * size, time);
-        var snowman = new SceneObject("Great snowman");
-        foreach (var (height, width) in new[] { (0.3f, 0.84f), (0.86f, 0.62f), (1.3f, 0.46f) })
-            snowman.Solid("Sphere 16", new(0, height * size, 0), new(width * size), paints.Cap);
-        snowman.Solid("Cylinder 16", new Vector3(0, 1.1f, 0) * size, new Vector3(0.5f, 0.11f, 0.5f) * size, scarf);
-        snowman.Board("-0.07,0 0.07,0 0.1,-0.42 0.05,-0.38 0,-0.44 -0.05,-0.38 -0.1,-0.42", new Vector3(0.13f, 1.1f, -0.3f) * size,
-            size, size, 0.04f * size, scarf);
-        snowman.Solid("Cone 8", new Vector3(0, 1.3f, -0.36f) * size, new Vector3(0.1f, 0.34f, 0.1f) * size, paints.Red, new(-90, 0, 0));
-        foreach (var side in new[] { -1, 1 })
-            snowman.Solid("Sphere 8", new Vector3(side * 0.09f, 1.38f, -0.2f) * size, new(0.06f * size), paints.Dark);
-        foreach (var (height, front) in new[] { (0.94f, 0.3f), (0.8f, 0.31f), (0.42f, 0.41f) })
-            snowman.Solid("Sphere 8", new Vector3(0, height, -front) * size, new(0.07f * size), paints.Dark);
-        snowman.Part("Arm", new Vector3(-0.27f, 0.94f, 0) * size, new(0, 0, 62)).Sways(0, course.Beat * 2, -1, new(0, 0, 14))
-            .Board("-0.03,0 0.03,0 0.02,0.3 0.12,0.44 0.02,0.38 0,0.54 -0.03,0.38 -0.13,0.46 -0.02,0.3", default,
-                size, size, 0.04f * size, paints.Wood);
-        // The hat and the arm that lifts it move together.
-        var hat = snowman.Part("Hat", new Vector3(0, 1.5f, 0) * size)
-            .Floats(time - 2.5 * bar, 2 * course.Beat, 4, new Vector3(0.03f, 0.24f, 0) * size);
-        hat.Solid("Cylinder 16", default, new Vector3(0.6f, 0.05f, 0.6f) * size, hatFelt);
-        hat.Solid("Cylinder 16", new Vector3(0, 0.17f, 0) * size, new Vector3(0.38f, 0.32f, 0.38f) * size, hatFelt);
-        hat.Solid("Cylinder 16", new Vector3(0, 0.06f, 0) * size, new Vector3(0.4f, 0.08f, 0.4f) * size, scarf);
-        hat.Board("0.17,-0.7 0.22,-0.76 0.5,-0.38 0.38,-0.04 0.44,0.06 0.34,0.02 0.3,0.1 0.27,-0.02 0.33,-0.04 0.43,-0.36",
-            default, size, size, 0.04f * size, paints.Wood);
-        var spot = course.Root.Part("Place of the snowman", place);
-        if (aside > 0) spot = spot.Part("Away", default).Floats(time - 1.2 * bar, 2, 1, new(away, 0, 0), Ease.InOutSine);
-        spot.Part("Rise", default, new(0, yaw, 0)).Rises(time - 3 * bar, new(0, -2 * size, 0), 0.9f, Ease.OutCubic).Take(snowman);
-    }
-
-    private void HangLights(SceneObject head, double from)
-    {
-        foreach (var (i, (x, y)) in new[] { (9.6f, 7.4f), (7.6f, 10.6f), (4.9f, 10.8f), (6.6f, 2.4f) }.Index())
-            foreach (var side in new[] { -1, 1 })
-                AddLamp(head.Part("Lamp", new(side * x, y, -0.9f)).Grows(from + i * course.Beat, 0.3f), i);
-    }
-
-    private void AddLamp(SceneObject place, int number)
-    {
-        place.Solid("Crystal 6", default, new(1.2f), number % 2 == 0 ? paints.Window : paints.Red);
-        place.Glow(default, 4.6f, paints.Lamp, tilt: 0);
-    }
-
-    // Two elk calves run beside the line.
-    private void RaceTheCalves()
-    {
-        var (from, to) = (course.Bar(17), slides - 0.4);
-        var (start, way) = (course.On(from).Place with { Y = 0 }, course.On(to).Place - course.On(from).Place);
-        var pace = way with { Y = 0 } / (float)(to - from);
-        // The path zigzags, but the calves run in a straight line, to the left of all its corners.
-        var edge = Enumerable.Range(0, 60).Select(i => from + (to - from) * i / 59).Min(time => (course.On(time).Place - start - pace * (float)(time - from)).X);
-        var middle = (from + to) / 2;
-        foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 2f, 0.3f), (6f, 15, 0.24f) }.Index())
-        {
-            var calf = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
-            calf.Transform.LocalScale = new(size);
-            var lane = start + new Vector3(edge - aside, 0, ahead);
-            for (var time = from - 6; time < to + 1; time += 0.4)
-                course.TryTake(lane + pace * (float)(time - from) + new Vector3(0, course.On(time).Place.Y - Depth, 0), 2.4f, 0, time);
-            var place = lane + pace * (float)(middle - from) + new Vector3(0, course.On(middle).Place.Y - Depth, 0);
-            course.Root.Part("Calf", place).Part("Run", default).Passes(middle, pace, (float)(middle - from) + 2, (float)(to - middle))
-                // The calves catch up from behind, and at the end they run off to the left.
-                .Part("Catches up", default).Comes(from - 1.4, pace * -4, 2.6f, Ease.OutSine)
-                .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
-                .Part("Ahead", default, new(0, -80, 0)).Take(calf.Within(from - 2, to));
-        }
-    }
-
-    // Elks run across the slope and leap over the track, ahead of the sledge.
-    private void LeapAcross()
-    {
-        const float pace = 15, ahead = 8, seconds = 4, high = 6.5f, wide = 42;
-        foreach (var (i, (leap, size)) in new[] { (course.Bar(26.7), 0.5f), (course.Bar(27.2), 0.4f), (course.Bar(27.6), 0.34f) }.Index())
-        {
-            var place = course.On(leap + 1.3).Straight.Up(-Depth).Place;
-            for (var x = -wide; x <= wide; x += 3) course.KeepFree(place + new Vector3(x, 0, x * ahead / pace), 2, leap);
-            var elk = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
-            elk.Transform.LocalScale = new(size);
-            course.Root.Part("Leaping elk", place).Part("Run", default).Passes(leap, new(pace, 0, ahead), seconds, seconds)
-                .Part("Off", default).Leaves(leap + 0.9, new(36, 0, 12), 1.3f)
-                .Part("Leap", default).Floats(leap - 0.5, 0.5f, 2, new(0, high - i, 0), Ease.OutQuad).Take(elk.Within(leap - seconds, leap + seconds));
-        }
-    }
-
-    // Arches of ice rise over the path one after another.
-    private void RaiseTheArches()
-    {
-        const float size = 34;
-        foreach (var (i, time) in course.Beats(Arcade.From, Arcade.To, every: 2).Index())
-        {
-            var middle = course.Way.MeanX(time, 10, 0.1);
-            var place = course.On(time).Place with { X = middle } - new Vector3(0, Depth, 0);
-            var arch = course.Root.Part("Arch", place).Part("Rise", default).Rises(course.Bar(7) + i * course.Beat, new(0, -size, 0), 0.9f, Ease.OutCubic);
-            arch.Board(Vault, default, size, size, 1.6f, i % 2 == 0 ? paints.Ice : paints.Blue);
-            foreach (var side in new[] { -1, 1 }) arch.Part("Foot", new(side * 0.46f * size, 0, 0)).Take(Rocks.Boulder(i + side, 5, paints.Cap));
-        }
     }
 }

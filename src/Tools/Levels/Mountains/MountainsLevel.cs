@@ -13,6 +13,7 @@ internal sealed class MountainsLevel : LevelSheet
         Fog = (70, 150);
         MenuColors = "0A1C34 24507C 9CC0DC 0E2238 FFC860";
         ModelShade = new(0.72f, 0.84f, 1);
-        (Difficulty, Price) = (3, 350);
+        Difficulty = 3;
+        Price = 350;
     }
 }

@@ -29,24 +29,14 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
             course.Put(drum, new(time, place, 0));
         }
 
-
         // The train is `lead` seconds ahead of the line, so that the player sees it cross the path. Its cars follow each other by `apart` seconds.
         const float lead = 2.3f, apart = 0.2f;
         var way = CourseBuilder.Trace(new SceneObject("Way of the train", course.Root),
             [.. Enumerable.Range(0, (int)((to - from) / Step) + 1).Select(i => from + i * Step)], At);
         for (var i = 0; i < Cars; i++)
         {
-            var car = new SceneObject("Car");
+            var car = ParkCar.Full(paints.Roads[i], paints.Canvas, paints.Skin, paints.Roads[(i + 2) % 7], paints.Roads[(i + 4) % 7]);
             car.Transform.LocalScale = new(1.6f);
-            var paint = paints.Roads[i];
-            car.Solid("Cube", new(0, 0.9f, 0), new(2.2f, 1.3f, 2.5f), paint);
-            car.Solid("Cube", new(0, 1.6f, 0.9f), new(2.3f, 1, 0.5f), paints.Canvas);
-            foreach (var side in new[] { -1, 1 })
-            {
-                car.Solid("Cone 6", new(0.5f * side, 2, -0.2f), new(0.8f, 1.2f, 0.8f), paints.Roads[(i + 3 + side) % 7]);
-                car.Solid("Crystal 6", new(0.5f * side, 2.8f, -0.2f), new(0.7f), paints.Canvas);
-            }
-
             car.Add<ScissorsController>(ride =>
             {
                 ride.path = way;
@@ -65,7 +55,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, doubl
         var way = next - here;
         var (yaw, pitch) = (MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y / way.Length()));
         var piece = track.Part("Piece", (here + next) / 2, new(pitch * Maths.Degrees, yaw * Maths.Degrees, 0));
-        foreach (var side in new[] { -1, 1 }) piece.Solid("Cube", new(0.9f * side, 0, 0), new(0.4f, 0.4f, way.Length() + 0.2f), paints.Cherry);
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Cube", new(0.9f * side, 0, 0), new(0.4f, 0.4f, way.Length() + 0.2f), paints.Rail);
         piece.Solid("Cube", new(0, -0.2f, 0), new(2.4f, 0.2f, 0.7f), paints.Canvas);
         piece.Dissolve();
     }

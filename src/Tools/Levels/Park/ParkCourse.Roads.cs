@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The forks of the path, at which the player chooses a road by tapping.
 internal sealed partial class ParkCourse
 {
-    // Gives each road of a fork its own colour. Some cloths and lanes of the fair change their colour with the road that the player chooses.
+    // Gives each road of a fork its own colour. Some cloths, lanes and lamps of the fair change their colour with the road that the player chooses.
     private void MarkRoads(Fork fork)
     {
         var (width, length, apart) = (course.FloorAt(fork.Leave).Width, (float)(fork.Meet - fork.Leave) * Hero.SPEED, (float)fork.Step * Hero.SPEED);
@@ -32,6 +32,7 @@ internal sealed partial class ParkCourse
             [
                 Wears(paints.Choice, ParkPaints.ColorOf, number),
                 Wears(paints.DayLane, ParkPaints.ByDay, number),
+                Wears(paints.ChosenLamp, ParkPaints.ColorOf, number),
             ]));
             fork.Marks[road].Event.Wire(paint, nameof(paint.ShowAnim));
             // A run from the beginning resets the colours.

@@ -47,9 +47,17 @@ internal sealed partial class ParkCourse
         foreach (var (i, time) in course.Beats(from, to, every).Index())
         {
             var width = 5 + 6 * Any(i, 33);
-            course.PutFree(Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]), time, i % 2 == 0, 0.52f * width, 0.8f * width,
-                0.5f + 50 * MathF.Pow(Any(i, 34), 2), 70);
+            var parasol = Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]);
+            if (course.PutFree(parasol, time, i % 2 == 0, 0.52f * width, 0.8f * width, 0.5f + 50 * MathF.Pow(Any(i, 34), 2), 70)) still.Add(parasol);
         }
+    }
+
+    // Draws everything that does not move as a few large meshes.
+    private void JoinStill()
+    {
+        var group = new SceneObject("Still", course.Root);
+        foreach (var thing in still) thing.SetParent(group);
+        group.Add<StaticObjectsContainer>();
     }
 
     // Spreads huge peppermints on the ground.
@@ -57,6 +65,24 @@ internal sealed partial class ParkCourse
     {
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
             LaySweet(i, time, course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)), 20 + 10 * Any(i, 32));
+    }
+
+    // Sprinkles small peppermints between the huge ones.
+    private void SprinkleSweets(double from, double to)
+    {
+        const float near = 3, far = 44;
+        var sprinkle = new SceneObject("Sprinkle", course.Root);
+        foreach (var (i, time) in course.Beats(from, to, every: 0.25).Index())
+        {
+            var width = 4 + 5 * Any(i, 51);
+            var place = course.OnGround(time, i % 2 == 0, near + far * Any(i, 52)).Up(0.029f).Place;
+            if (sugar.Covers(place, width / 2) || sweets.Any(sweet => Vector3.Distance(sweet.Place, place) < sweet.Radius + width / 2 + 1)) continue;
+            sweets.Add((place, width / 2));
+            sprinkle.Solid("Cylinder 24", place, new(width, 0.001f, width), paints.Icing[i % paints.Icing.Length]);
+            sprinkle.Sheet(ParkSugar.Swirl, place + new Vector3(0, 0.008f, 0), 0.47f * width, 0.001f, paints.Icing[(i + 2) % paints.Icing.Length]);
+        }
+
+        sprinkle.Add<StaticObjectsContainer>();
     }
 
     // Lays a peppermint whose swirl turns with each beat. Returns false and lays nothing if a large picture on the ground or another peppermint is in the
@@ -80,10 +106,39 @@ internal sealed partial class ParkCourse
         foreach (var (i, (aside, ahead)) in new[] { (-4, -13), (20, 12) }.Index())
             LaySweet(i, 0, course.On(0).Straight.Moved(aside, ahead).Up(-course.Depth), 26);
         LineStreet(0.4, course.Phrase(2));
+        // A crowd cheers at the start, below the path.
+        foreach (var (i, (aside, ahead)) in new[] { (-6.5f, -2), (5.5f, -6.5f), (10, -1), (-2.5f, -8) }.Index())
+            course.Put(ParkFolk.Crowd([.. course.Beats(i % 2 * beat / 2, 6, i % 2 + 1)], 5, paints.Skin, Folk), course.On(0).Straight.Moved(aside, ahead).Up(-course.Depth));
+    }
+
+    // Lays a canal beside a long leg of the path. The wooden ducks in it spring up beside the line, as fast as the line runs.
+    private void LayDucks()
+    {
+        const float size = 2, apart = 1.15f * size, away = 6.4f;
+        var leg = course.Way.LegAt(course.Phrase(4));
+        var (from, to) = (course.Way.Corners[leg], course.Way.Corners[leg + 1]);
+        var count = (int)((to - from) * Hero.SPEED / apart) - 4;
+        var middle = course.On((from + to) / 2);
+        var spot = Aside(middle, middle.Yaw > 0 ? away : -away).Up(-course.Depth);
+        var ducks = Rides.Ducks(from + 0.2, apart / Hero.SPEED, count, size, paints.Mint, paints.Choice, paints.Brass);
+        var length = count * apart + 1;
+        foreach (var (grown, height, paint) in new[] { (0.5f, 0.3f, paints.Canvas), (0, 0.4f, paints.Curl) })
+        {
+            ducks.Solid("Cube", new(0, height / 2, 0), new(length, height, 3.2f + grown), paint);
+            foreach (var side in new[] { -1, 1 }) ducks.Solid("Cylinder 24", new(side * length / 2, height / 2 - 0.01f, 0), new(3.2f + grown, height, 3.2f + grown), paint);
+        }
+
+        for (var i = -count / 2; i <= count / 2; i += 2)
+            course.KeepFree(spot.Place + course.Way.Heading(leg) * i * apart, 2.4f, middle.Time);
+        course.Put(ducks, spot.Turned(-90));
     }
 
     private void Theme()
     {
+        // The tester judges the taps of the last bars before the line passes.
+        var passes = course.Bar(7.9);
+        double[] taps = [.. course.Song.Taps.Where(tap => tap > passes - 5.5 && tap < passes - 0.4)];
+        Stand(ParkTester.Build(taps, 13, paints), passes, isLeft: true, 3, 16, 4, 24);
         LineStreet(course.Phrase(2), course.Bar(9));
         foreach (var (i, time) in course.Beats(course.Phrase(2) + 1, course.Phrase(3) - 2, every: 10).Index())
             Stand(Gadgets.Face(time - 3, 2.3f, i % 2 == 0 ? paints.Brass : paints.Mint, paints.Canvas, paints.Wood, paints.Cherry),
@@ -100,9 +155,6 @@ internal sealed partial class ParkCourse
             Stand(Rides.Carousel(Math.Max(time - 4, 0), beat, 4, 4.2f, paints.Brass, paints.Canvas, paints.Choice, Folk),
                 time + 2, isLeft, 4.4f, 6.4f, farthest: 18);
             Stand(Ducks(Math.Max(time - 0.5, course.Phrase(4)), 1.2f), time + 1.6, !isLeft, 3.4f, 2, farthest: 10);
-            Stand(OnRug(Rides.Stage(Math.Max(time - 1, course.Phrase(4)), beat / 2, 5, 4, paints.Brass, paints.Cherry,
-                paints.Canvas, ParkFolk.Crowd([.. course.Beats(time, time + 5)], 4, paints.Skin, Folk)), 6.6f, 4.6f),
-                time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
 
         // A peppermint on each side of the path at the start of phrase 4. On the right, the nearest free position is used.
@@ -111,10 +163,7 @@ internal sealed partial class ParkCourse
         for (var away = 8; away < 30; away += 2)
         {
             var spot = course.OnGround(dusk - 0.9, isLeft: false, away);
-            if (!LaySweet(2, dusk, spot, 20)) continue;
-            course.KeepFree(spot.Place, 5.5f, dusk);
-            course.Put(Ducks(dusk - 1, 1.7f), spot);
-            break;
+            if (LaySweet(2, dusk, spot, 20)) break;
         }
 
         // A huge chair swing turns close to the path.
@@ -124,10 +173,19 @@ internal sealed partial class ParkCourse
         SetTables(course.Bar(21), to);
     }
 
+    // Sets up a stage as tall as a tent. Its curtain vanishes strip by strip, one with each beat.
+    private void RaiseCurtain(double opens, double passes)
+    {
+        const float width = 13, height = 10;
+        var show = ParkTuba.Build([.. course.Song.Played("tuba").Where(note => note.Time > opens && note.Time < passes + 4)], 6.2f, paints);
+        Stand(OnRug(Rides.Stage(opens, beat, width, height, paints.Brass, paints.Cherry, paints.Canvas, show), width + 2, 0.7f * width),
+            passes, isLeft: false, 0.55f * width, height, 3, 30);
+    }
+
     // Adds rides in the empty squares beside the long legs of the path, in front of the camera.
     private void FillSquares()
     {
-        foreach (var (time, right, ahead, radius) in new[] { (6.9, -4f, -13.5f, 2.9f), (50, 2.5f, -21, 2.9f), (90.8, -2.6f, -26.8f, 2.3f) })
+        foreach (var (time, right, ahead, radius) in new[] { (6.9, -4f, -13.5f, 2.9f), (50, 2.5f, -21, 2.9f), (50.6, -4, -13, 2.9f), (78.4, 4, -13, 2.9f), (90.8, -2.6f, -26.8f, 2.3f) })
         {
             var spot = course.On(time).Straight.Moved(right, ahead).Up(-course.Depth);
             course.KeepFree(spot.Place, 1.1f * radius, time);
@@ -140,11 +198,19 @@ internal sealed partial class ParkCourse
         var square = course.On(dusk).Straight.Up(-course.Depth);
         course.KeepFree(square.Moved(19, -25).Place, 9, dusk);
         course.KeepFree(square.Moved(19, -10).Place, 6, dusk);
-        course.Put(Fair.Tent(beat, 7.6f, 7.6f, paints.Canvas, paints.Choice), square.Moved(19.5f, -8.5f));
+        course.Put(Tent(beat, 7.6f, 7.6f, paints.Canvas, paints.Choice), square.Moved(19.5f, -8.5f));
         course.Put(ParkFolk.Crowd([.. course.Beats(dusk - 4, dusk + 3)], 6, paints.Skin, Folk), square.Moved(17.6f, -14));
         var basin = course.On(87.5).Straight.Moved(-5.4f, -24.4f).Up(-course.Depth);
         course.KeepFree(basin.Place, 2.6f, 87.5);
         course.Put(Ducks(85.5, 0.8f).Within(78.5, 91.5), basin);
+    }
+
+    // Builds a tent whose moving roof is drawn as a whole.
+    private SceneObject Tent(float beat, float width, float height, Material light, Material dark)
+    {
+        var tent = Fair.Tent(beat, width, height, light, dark);
+        tent.Child("Roof")!.Add<StaticObjectsContainer>();
+        return tent;
     }
 
     // Adds a ring of lamps along the edge of a roof, and their light on the ground, if the line passes at night.
@@ -218,14 +284,16 @@ internal sealed partial class ParkCourse
     {
         foreach (var side in new[] { -1, 1 })
         {
-            var spot = course.On(course.Song.End).Straight.Moved(side * 34, 22).Up(-course.Depth);
+            var spot = course.On(course.Song.End).Straight.Moved(side * 29, 9).Up(-course.Depth);
             course.TryTake(spot.Place, 10, 0);
-            course.Put(Fair.BigWheel(course.Phrase(7) - 4, beat, 24, 9, paints.Rim, paints.Roads), spot);
+            course.Put(Fair.BigWheel(course.Phrase(7) - 4, beat, 24, 9, paints.Glowing, paints.Roads), spot);
             for (var ahead = 9; ahead < 64; ahead += 5)
                 course.Solid("Crystal 6", course.On(course.Song.End).Straight.Moved(side * 4.4f, ahead).Up(-0.1f), new(1.1f), paints.Lamp);
         }
 
         StretchTongue();
+        // The fair is dark while the tuba plays alone. Its last note lights all lamps.
+        course.Wear(paints.Finale, course.Song.End, 0.3f);
         foreach (var (i, fire) in paints.Fires.Index())
         {
             // The rockets burst beside the moon's face.
@@ -262,7 +330,7 @@ internal sealed partial class ParkCourse
             {
                 1 => Rides.Balloons(beat, size * 0.8f, paints.Wood, paints.Roads),
                 3 => Rides.Carousel(Math.Max(time - 6, 0), beat, 6, size / 2, paints.Brass, paints.Canvas, ClothAt(time), Folk),
-                _ => Fair.Tent(beat, size, size, paints.Canvas, ClothAt(time)),
+                _ => Tent(beat, size, size, paints.Canvas, ClothAt(time)),
             };
             if (i % 5 != 1) Light(thing, time, (i % 5 == 3 ? 0.38f : 0.56f) * size, (i % 5 == 3 ? 0.6f : 0.42f) * size);
             Stand(thing, time, i % 2 == 0, size * 0.6f, size * 1.1f, 5 + 24 * Any(i, 12), 40);
@@ -299,7 +367,7 @@ internal sealed partial class ParkCourse
         };
         // Light that falls from the stall onto the ground. It has the colour of the ground until the lamps go on.
         if (time > Night - 2) stall.Solid("Cylinder 24", new(0, 0.0464f, -0.6f), new(8, 0.001f, 7), paints.Shine);
-        Stand(stall, time, isLeft, 1.9f, height, farthest: 6);
+        if (course.PutFree(stall, time, isLeft, 1.9f, height, farthest: 6)) still.Add(stall);
     }
 
     // Sets large tents beside the path.
@@ -307,7 +375,13 @@ internal sealed partial class ParkCourse
     {
         const float radius = 5.2f;
         foreach (var (i, time) in course.Beats(from, to, every: 6).Index())
-            Stand(ParkStalls.BigTop(beat, radius, paints.Canvas, paints.Roads[(3 * i + 1) % 7], paints.Brass, paints.Roads), time, i % 2 == 0, 1.06f * radius, 0.9f * radius, 0.6f, 16);
+        {
+            var isChosen = time > forks[0].End;
+            var tent = ParkStalls.BigTop(beat, radius, paints.Canvas, isChosen ? paints.Cherry : paints.Roads[(3 * i + 1) % 7], paints.Brass, paints.Roads);
+            // Behind the first fork, all tents have the colour of the road that the player chose.
+            if (isChosen) tent.Add<ChangeDefMat>(dye => (dye.name, dye.TempMat) = (paints.Cherry.Name, paints.Choice));
+            Stand(tent, time, i % 2 == 0, 1.06f * radius, 0.9f * radius, 0.6f, 16);
+        }
     }
 
     private void SetTables(double from, double to)
@@ -315,8 +389,14 @@ internal sealed partial class ParkCourse
         foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
         {
             var width = 2.8f + 1.4f * Any(i, 13);
-            if (i % 5 == 3) StandAbout(time, i % 2 == 0);
-            else Stand(Fair.Parasol(width, paints.Wood, paints.Canvas, ClothAt(time)), time, i % 2 == 0, 0.52f * width, 0.8f * width, farthest: 7);
+            if (i % 5 == 3)
+            {
+                StandAbout(time, i % 2 == 0);
+                continue;
+            }
+
+            var parasol = Fair.Parasol(width, paints.Wood, paints.Canvas, ClothAt(time));
+            if (course.PutFree(parasol, time, i % 2 == 0, 0.52f * width, 0.8f * width, farthest: 7)) still.Add(parasol);
         }
     }
 

@@ -35,7 +35,7 @@ internal sealed partial class ParkCourse
         }
 
         // A big wheel rises on the horizon, in front of the sun. Later, both grow as if they came nearer.
-        const float nearer = 1.5f;
+        const float nearer = 1.25f;
         var nears = course.Bar(23) - 0.4;
         var (rises, sinks) = (course.Bar(20), forks[1].Leave);
         sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
@@ -44,17 +44,16 @@ internal sealed partial class ParkCourse
         sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(sinks, new(0, -44, 0), 2).Part("Rise", default)
             .Comes(rises, new(0, -44, 0), 2.6f, Ease.OutCubic).Part("Near", default).Swells(nears, ViewTurn, 1, new(nearer, nearer, 1))
             .Take(Fair.BigWheel(rises, beat, (int)((sinks + 2 - rises) / beat), 13, paints.Frame, paints.Cabins));
+        // The runaway wheel lands round the sun, and the band chases it away.
+        sky.Part("Place", Daybreak.At(0, -7)).Leaves(course.Bar(24.5), new(0, 70, 0), 0.9f).Part("Falls", default)
+            .Comes(course.Bar(21) - 0.2, new(0, 70, 0), 1.2f, Ease.OutBounce).Part("Near", default).Swells(nears, ViewTurn, 1, new(nearer, nearer, 1))
+            .Take(FarWheel(course.Bar(21), course.Bar(25), 21, paints.Sun));
         // Before the big wheel rises, a chair swing turns in its place and then takes off.
-        var (starts, stops) = (course.Phrase(4) - 0.2, course.Bar(20) - 0.2);
+        var (starts, stops) = (course.Phrase(4) - 0.2, 45.7);
         sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(stops, new(0, 52, 0), 1.8f).Part("Rise", default)
             .Comes(starts, new(0, -44, 0), 1.8f, Ease.OutCubic)
             .Take(ParkRides.ChairSwing(beat, 27, paints.Frame, paints.Stripe, paints.Silk, paints.Cabins).Within(starts, stops + 2));
         HangMoon(sky);
-        // Two big wheels rise with the moon, one on each side, and sink when the moon grows.
-        foreach (var side in new[] { -1, 1 })
-            sky.Part("Place", Daybreak.At(0, -14.5f) + new Vector3(15.5f * side, 0, -3)).Leaves(course.Bar(33) + 0.6, new(0, -34, 0), 2)
-                .Part("Rise", default).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
-                .Take(Fair.BigWheel(course.Bar(30), beat, 4 * 5, 6, paints.Frame, paints.Cabins));
         // Height in world units by which the hot-air balloons are raised.
         const float over = 6;
         sky = backdrop.Part("Day", new(0, over, 0)).Leaves(Night - 1, new(0, 40, 0), 3);
@@ -67,15 +66,18 @@ internal sealed partial class ParkCourse
     // The moon has the face of a clown. At the end, the moon grows and opens its mouth.
     private void HangMoon(SceneObject sky)
     {
-        const float size = 9, grown = 1.45f, last = 1.35f;
+        const float size = 9, grown = 1.4f, last = 1.22f;
         var lands = course.Phrase(7) - 0.6;
-        var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
-            .Part("Lands", default).Floats(lands, 1.4f, 1, new(5, 1.6f, -5))
+        var near = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
+            .Part("Lands", default).Floats(lands, 1.4f, 1, new(5, 0.6f, -5))
             // The moon sinks after the finish.
             .Part("Sinks", default).Floats(course.Song.End + 0.2, 1.2f, 1, new(0, -3.8f, 0))
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
-            .Part("Nearer", default).Swells(lands, 1.4f, 1, new(last, last, 1))
-            .Part("Sway", default).Sways(Night, 2 * beat, (int)((lands - Night) / (2 * beat)) / 2 * 2, new(0, 0, 5));
+            .Part("Nearer", default).Swells(lands, 1.4f, 1, new(last, last, 1));
+        // The runaway wheel waits above the picture, because the rising moon shows all its parts.
+        near.Part("Falls", new(0, 0, 0.5f)).Rises(lands + 0.1, new(0, 60, 0), 1.3f, Ease.OutBounce)
+            .Part("Cheers", default).Swells(course.Song.End, beat / 2, 2, new(1.05f), Ease.OutQuad).Take(FarWheel(lands, course.Song.End + 6, 12.4f, paints.Bulb));
+        var moon = near.Part("Sway", default).Sways(Night, 2 * beat, (int)((lands - Night) / (2 * beat)) / 2 * 2, new(0, 0, 5));
         AddDisc(moon, default, 2, 2, paints.Moon);
         foreach (var side in new[] { -1, 1 })
         {
@@ -103,29 +105,37 @@ internal sealed partial class ParkCourse
             part.Solid("Cylinder 40", place * size, new Vector3(width, 0.004f, height) * size, paint, new(-90, 0, 0));
     }
 
+    // Builds the runaway wheel for the backdrop. It turns with the beat.
+    private SceneObject FarWheel(double from, double to, float radius, Material lamp)
+    {
+        var wheel = new SceneObject("Far wheel");
+        wheel.Part("Turns", default).Ticks(from, beat, (int)((to - from) / beat), new(0, 0, -15)).Part("Upright", default, new(0, 90, 0))
+            .Take(ParkWheel.Build(radius, paints.FarRed, paints.FarCream, lamp, paints.Globes, 0.5f).Joined());
+        return wheel;
+    }
+
     // Adds lamps along both edges of the path at night.
     private void LightPath()
     {
         const float apart = 1.9f, size = 0.4f;
+        var lamps = new SceneObject("Lamps", course.Root);
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
         {
             var (from, to) = (corners[i - 1], corners[i]);
             if (to <= Night) continue;
             var side = course.FloorAt(from).Width / 2 + 0.1f;
-            for (var way = apart; way < (to - from) * Hero.SPEED - 0.6f * apart; way += apart)
+            for (var (way, lamp) = (apart, 0); way < (to - from) * Hero.SPEED - 0.6f * apart; way += apart, lamp++)
                 foreach (var edge in new[] { -1, 1 })
                 {
-                    var spot = Aside(course.On(from + way / Hero.SPEED), edge * side);
+                    var spot = Aside(course.OnRaised(from + way / Hero.SPEED), edge * side);
                     if (IsOnWay(spot)) continue;
-                    course.Solid("Crystal 6", spot.Up(-0.2f), new(size), paints.Lamp);
+                    lamps.Solid("Crystal 6", spot.Place, new(size), lamp % 2 == 0 ? paints.Lamp : paints.ChosenLamp);
                 }
         }
-    }
 
-    // Hangs lamps on ropes over the path.
-    private void HangLamps() => HangRopes(Night + 4 * beat, course.Bar(30.5), every: 7, 26,
-        (rope, place, _) => rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.7f), paints.Lamp));
+        lamps.Add<StaticObjectsContainer>();
+    }
 
     // Hangs flags on ropes over the path.
     private void HangFlags(double from, double to) => HangRopes(from, to, every: 8, 24, (rope, place, i) =>
@@ -164,36 +174,12 @@ internal sealed partial class ParkCourse
         ropes.Solid("Sphere 8", new(aside, height, 0), new(1.3f), paints.Brass);
     }
 
-    // At night the path leads through an upright big wheel. The wheel flies up on a beat after the line has passed, out of the camera's way.
-    private void AddGate()
-    {
-        const float radius = 10.5f, height = 7, foot = 0.75f * radius, high = 70;
-        var near = course.Bar(31.25);
-        var middle = course.Way.MeanX(course.Beats(near - 3, near + 3));
-        // Among the times near this bar, choose the one at which the path is closest to `middle`.
-        var time = Enumerable.Range(-7, 15).Select(i => near + 0.05 * i).MinBy(time => MathF.Abs(course.Way.At(time).X - middle));
-        var spot = course.On(time).Straight.Up(-course.Depth);
-        var gate = new SceneObject("Gate");
-        foreach (var side in new[] { -1, 1 })
-        {
-            course.KeepFree(spot.Moved(side * foot, 0).Place, 3, time);
-            var tent = gate.Part("Tent", new(side * foot, 0, 0));
-            tent.Solid("Cylinder 20", new(0, 0.8f, 0), new(3.8f, 1.6f, 3.8f), paints.Cherry);
-            tent.Part("Roof", new(0, 1.5f, 0)).Canopy(2.5f, 1.3f, paints.Canvas, paints.Cherry);
-        }
-
-        var opens = Math.Ceiling((time + 0.15) / beat) * beat;
-        gate.Part("Rises", default).Floats(opens, beat, 1, new(0, high, 0), Ease.InQuad).Part("Grows", default).Swells(opens, beat, 1, new(2.2f), Ease.InQuad)
-            .Take(ParkRides.GateWheel(beat, radius, height, paints.Rim, paints.Lamp, paints.Roads).Within(Night - 2, time + 3));
-        course.Put(gate, spot);
-    }
-
     // Rockets rise over the roofs until shortly before the moon opens its mouth.
     private void Salute()
     {
         foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Phrase(7) - 2, every: 4).Index())
             course.Put(Festival.Rocket(time, new((i % 2 == 0 ? -1 : 1) * 3, 17, 6), paints.Fires[i % paints.Fires.Length], paints.Lamp, 34),
-                course.On(Math.Min(time, course.Song.End)).Straight.Moved((i % 2 == 0 ? -1 : 1) * (10 + 3 * (i % 3)), 34).Up(-course.Depth));
+                course.On(Math.Min(time, course.Song.End)).Straight.Moved((i % 2 == 0 ? -1 : 1) * (20 + 3 * (i % 3)), 34).Up(-course.Depth));
     }
 
     private bool IsOnWay(Spot spot)

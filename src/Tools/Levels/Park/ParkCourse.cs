@@ -15,6 +15,10 @@ internal sealed partial class ParkCourse
     private readonly float beat;
     private readonly Fork[] forks;
     private readonly ParkSugar sugar;
+    private readonly ParkHill lowHill, highHill;
+
+    // Parasols and stalls, which do not move.
+    private readonly List<SceneObject> still = [];
 
     // The peppermints on the ground.
     private readonly List<(Vector3 Place, float Radius)> sweets = [];
@@ -25,6 +29,8 @@ internal sealed partial class ParkCourse
         beat = course.Beat;
         sugar = new(course, paints);
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
+        lowHill = new(course, paints, 47.3, 51.1, 12);
+        highHill = new(course, paints, 74.75, 78.45, 16);
     }
 
     // Time in seconds at which the lamps go on.
@@ -38,12 +44,21 @@ internal sealed partial class ParkCourse
         course.Floor(0, width: 3, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
-        course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
+        lowHill.Raise();
+        // Planks spring up ahead of the line, like the ducks.
+        course.Floor(course.Bar(21), motion: static (plank, comes, _) => plank.Comes(comes, new(0, -5, 0), 0.5f), lead: 1.7, every: 0.3);
+        course.Floor(course.Bar(24), motion: CourseBuilder.Still);
+        highHill.Raise();
         var views = LookAround();
         course.Land(paints.Ground, paints.Shadow);
         course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
-        sugar.LayClown(course.Bar(10.8) + 0.5);
-        new ParkCups(course, paints).Build(sugar.Begin("Cups", Night - 3.3, ParkCups.Radius), Night - 3.3);
+        LayDucks();
+        RaiseCurtain(course.Bar(21.5), course.Bar(23));
+        var clown = sugar.LayClown(course.Bar(10.8) + 0.5);
+        var clock = sugar.LayClock(course.Bar(13) - 0.2, course.Bar(13));
+        var cups = sugar.Begin("Cups", Night - 3.3, ParkCups.Radius / ParkWheel.Inner);
+        new ParkCups(course, paints).Build(cups, Night - 3.3);
+        RunAway(clown, clock, sugar.LayMint(forks[0].End + 1.4), cups);
         foreach (var fork in forks)
         {
             MarkRoads(fork);
@@ -52,11 +67,10 @@ internal sealed partial class ParkCourse
 
         LayLanes();
         AddHorizon(views);
+        lowHill.Build(paints.Cherry, paints.Canvas);
+        highHill.Build(paints.Neon, paints.Glowing);
         LightPath();
-        AddGate();
-        HangLamps();
         HangFlags(course.Bar(4), course.Bar(8.5));
-        HangFlags(course.Phrase(4) + 10 * beat, course.Bar(21.5));
         new ParkMouth(course, paints).Open(course.Bar(2.51));
         new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
         new ParkGuest(course, paints).Travel();
@@ -78,7 +92,10 @@ internal sealed partial class ParkCourse
         LetGo();
         Feast();
         End();
+        SprinkleSweets(course.Phrase(4), forks[1].Leave - 4 * beat);
+        SprinkleSweets(Night + 1.5, course.Song.End + 2);
         Surround();
+        JoinStill();
     }
 
     // Lists the camera's views, and sets the fog for them.
@@ -87,12 +104,12 @@ internal sealed partial class ParkCourse
         var views = new Views(ViewTurn,
         [
             // The camera shows the clown at the gate, and then follows the line through his mouth.
-            (0, new(-37, 21, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
+            (0, new(-41, 17, 0), 1.4f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
             (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
             // Views through the doughnuts, towards the chair swing, and then towards the sun.
-            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.3f),
+            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), Beside(lowHill, 1.7f), (course.Bar(21), new(-25, 0, 0), 2.3f),
             (course.Bar(23) - 0.4, new(-29, 0, 0), 1.7f), Before(forks[1]),
-            (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
+            (Night - 0.2, new(-28, 0, 0), 1.9f), Beside(highHill, 1.9f), (course.Bar(31) - 0.1, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
         ]);
         course.UsesCameraView = true;
         views.Set(course);
@@ -103,7 +120,28 @@ internal sealed partial class ParkCourse
             course.Put(Moods.Fog(time, near, far, 1), course.On(time));
         return views;
 
+        // Shows a hill from the side.
+        (double, Vector3, float) Beside(ParkHill hill, float distance) =>
+            (hill.Top - 2.6, new(-28, course.Way.Heading(course.Way.LegAt(hill.Top)).X > 0 ? -18 : 18, 0), distance);
+
         (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(24, AlongRails(fork), 0), 2.4f);
+    }
+
+    // The big wheel of the clown runs away, and tries the round things of the fair.
+    private void RunAway(SceneObject clown, SceneObject clock, SceneObject mint, SceneObject cups)
+    {
+        var wheel = new ParkRunaway(course, paints);
+        var way = course.TraceWay(new SceneObject("Way of the wheel", course.Root));
+        wheel.Crown(course.Bar(2.51), course.Bar(2.25));
+        wheel.Roll(way, course.Bar(3), course.Bar(9), 8.5f, isNight: false, course.Bar(8.5));
+        wheel.Lie(clown, course.Bar(9.5), course.Bar(12.5), 20);
+        wheel.Lie(clock, course.Bar(13), course.Bar(13.75), 14.5f);
+        wheel.Lie(mint, course.Bar(14.25), course.Bar(15) - 0.2, 14);
+        wheel.Pretend(course.Bar(16.8), course.Bar(15) + 3 * beat, course.Bar(16.5));
+        wheel.Roll(way, course.Phrase(4), lowHill.Top - 2.2, 9.5f, isNight: false);
+        wheel.Lie(cups, course.Phrase(5), course.Bar(28.5), ParkCups.Radius / ParkWheel.Inner);
+        wheel.Frame(Night + beat, highHill.Top, highHill.Top + 0.5, 13, 0.45f);
+        wheel.Roll(way, course.Bar(33), course.Bar(34.25), 9.5f, isNight: true);
     }
 
     // Returns the yaw in degrees at which all roads of the fork are visible.

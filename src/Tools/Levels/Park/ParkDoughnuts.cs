@@ -41,8 +41,8 @@ internal sealed class ParkDoughnuts(CourseBuilder course, ParkPaints paints)
         for (var i = 0; i < 8; i++)
         {
             var part = cake.Part("Part", default, new(0, 0, 45 * i));
-            part.Solid("Arc 48", default, new(Size, 0.9f * Size, Size), paints.Dough, new(90, 0, 0));
-            part.Solid("Arc 48", new(0, 0, -front), new(0.995f * Size, 0.88f * Size, 0.995f * Size), glaze, new(90, 0, 0));
+            part.Solid("Arc 32", default, new(Size, 0.9f * Size, Size), paints.Dough, new(90, 0, 0));
+            part.Solid("Arc 40", new(0, 0, -front), new(0.995f * Size, 0.88f * Size, 0.995f * Size), glaze, new(90, 0, 0));
         }
 
         for (var i = 0; i < 44; i++)
@@ -53,5 +53,7 @@ internal sealed class ParkDoughnuts(CourseBuilder course, ParkPaints paints)
             cake.Solid("Cube", new((away + aside) * sin, (away + aside) * cos, -near), new(0.45f, 1.7f, 0.4f),
                 paints.Roads[i % paints.Roads.Length], new(0, 0, 360 * Any(i, 92)));
         }
+
+        cake.Add<StaticObjectsContainer>();
     }
 }

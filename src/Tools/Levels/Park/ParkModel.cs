@@ -1,11 +1,14 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The menu model: a big wheel, with visitors in front of it.</summary>
+/// <summary>The menu model: the head of the clown in his runaway wheel, and visitors in front.</summary>
 internal static class ParkModel
 {
+    private static readonly Vector3 Middle = new(-0.35f, 2.12f, 0.75f);
+
     public static void Build(MenuModel model)
     {
         model.Add("Cylinder 32", "#86CDA8", new(0, -0.3f, 0), new(5.6f, 0.6f, 5.6f));
@@ -20,9 +23,26 @@ internal static class ParkModel
         }
 
         model.Dance(0.4f, folk);
-        var wheel = Fair.BigWheel(1.9f, model.Paint("#FFF6E4"), [.. ParkPaints.RoadColors.Select(color => model.Paint(color))]);
-        wheel.SetParent(model.Parts, keepWorldPose: false);
-        (wheel.Transform.LocalPosition, wheel.Transform.LocalEulerAngles) = (new(-0.5f, 0, 0.9f), new(0, -45, 0));
-        wheel.Child("Wheel")!.Add<RotationUi>(turn => turn.rotationSpeed = -12);
+        var stand = model.Parts.Part("Wheel", Middle, new(0, -45, 0));
+        var turns = stand.Part("Turns", default);
+        turns.Part("Upright", default, new(0, 90, 0)).Take(ParkWheel.Build(2.1f, model.Paint("#D8324A"), model.Paint("#FFF6E4"), model.Paint("#F0B03C"),
+            [.. ParkPaints.RoadColors.Select(color => model.Paint(color))]));
+        turns.Add<RotationUi>(static turn => turn.rotationSpeed = -12);
+        AddHead(stand, model);
+    }
+
+    private static void AddHead(SceneObject stand, MenuModel model)
+    {
+        var (skin, red, blue, dark) = (model.Paint("#FFF6E4"), model.Paint("#D8324A"), model.Paint("#2FA8C8"), model.Paint("#2A1030"));
+        var head = stand.Part("Clown", new(0, -0.15f, -0.1f));
+        head.Solid("Sphere 20", default, new(1.9f, 2, 1.3f), skin);
+        head.Solid("Sphere 14", new(0, -0.05f, -0.72f), new(0.5f), red);
+        head.Solid("Cone 14", new(0, 1.16f, 0), new(0.8f, 0.8f, 0.8f), red);
+        head.Solid("Hull -0.5,0 0.08,0.08 0,-0.2 0.12,0.12 0.5,0 0.08,0.08", new(0, -0.42f, -0.54f), Vector3.One, red, new(0, 90, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            head.Solid("Sphere 12", new(0.98f * side, 0.1f, 0.1f), new(0.72f), blue);
+            head.Solid("Sphere 10", new(0.36f * side, 0.32f, -0.55f), new(0.2f, 0.34f, 0.14f), dark);
+        }
     }
 }

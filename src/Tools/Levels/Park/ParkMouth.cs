@@ -38,7 +38,7 @@ internal sealed class ParkMouth(CourseBuilder course, ParkPaints paints)
         foreach (var side in new[] { -1, 1 })
         {
             piece.Solid("Cube", new(18.6f * side, Feet / 2, 0), new(6.4f, Feet, 2), paints.Canvas);
-            piece.Solid("Cube", new(15.5f * side, Feet / 2, -0.9f), new(3, Feet, 1.6f), paints.Cherry);
+            piece.Solid("Cube", new(15.5f * side, Feet / 2 + 0.1f, -0.9f), new(3, Feet + 0.2f, 1.6f), paints.Cherry);
         }
 
         piece.Board(Ink.Stroke(Lips), new(0, 0, -0.9f), 1, 1, 1.6f, paints.Cherry);

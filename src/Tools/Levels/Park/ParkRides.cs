@@ -34,6 +34,7 @@ internal static class ParkRides
             }
         }
 
+        round.Add<StaticObjectsContainer>();
         return piece;
     }
 
@@ -60,41 +61,7 @@ internal static class ParkRides
             ship.Solid("Crystal 6", place + new Vector3(0, 0.075f * height, 0), new(0.06f * height), light);
         }
 
-        return piece;
-    }
-
-    /// <summary>Builds a rocking wheel in the shape of a horseshoe, for a path to lead through. Gondolas hang only from its top, so that they do not hide the path.</summary>
-    /// <param name="height">The height of the wheel's middle above the ground.</param>
-    public static SceneObject GateWheel(float beat, float radius, float height, Material frame, Material lamp, params ReadOnlySpan<Material> gondolas)
-    {
-        const int segments = 24, cabins = 5;
-        const float rock = 8;
-        var piece = new SceneObject("Gate wheel");
-        var wheel = piece.Part("Wheel", new(0, height, 0)).Sways(0, 2 * beat, -1, new(0, 0, rock));
-        for (var i = 0; i < segments; i++)
-        {
-            // The wheel is open below, where the path leads.
-            if (Math.Abs(i - segments / 2) < 3) continue;
-            var part = wheel.Part("Segment", default, new(0, 0, 360f * i / segments));
-            foreach (var (away, thick) in new[] { (1f, 0.04f), (0.9f, 0.028f) })
-                part.Solid("Cube", new(0, away * radius, 0), new(1.02f * MathF.Tau * away * radius / segments, thick * radius, 0.06f * radius), frame);
-            part.Solid("Crystal 6", new(0, radius, -0.04f * radius), new(0.08f * radius), lamp);
-        }
-
-        // The open wheel has a knob at each end.
-        foreach (var side in new[] { -1, 1 }) wheel.Solid("Sphere 14", new Vector3(side * 0.58f, -0.75f, 0) * radius, new(0.13f * radius), lamp);
-
-        for (var i = 0; i < cabins; i++)
-        {
-            var (sin, cos) = MathF.SinCos((i - cabins / 2) * 22.5f * Maths.Radians);
-            var place = new Vector3(-sin, cos, 0) * 0.9f * radius;
-            var hook = wheel.Part("Hook", place);
-            var gondola = piece.Part("Gondola", new Vector3(0, height, 0) + place);
-            gondola.Add<ParentChanger>(ride => (ride.OnStartTransformParent, ride.TrackParentPosition) = (hook.Transform, true));
-            gondola.Solid("Prism 8", new(0, -0.13f * radius, 0), new Vector3(0.18f, 0.11f, 0.18f) * radius, gondolas[i % gondolas.Length]);
-            gondola.Solid("Cone 8", new(0, -0.045f * radius, 0), new Vector3(0.21f, 0.07f, 0.21f) * radius, frame);
-        }
-
+        ship.Add<StaticObjectsContainer>();
         return piece;
     }
 }

@@ -68,6 +68,7 @@ internal static class ParkStalls
             roof.Solid("Sphere 8", new Vector3(1.02f * sin, 0, 1.02f * cos) * radius, new(0.17f * radius), lamps[i % lamps.Length]);
         }
 
+        roof.Add<StaticObjectsContainer>();
         piece.Solid("Cone 12", new Vector3(0, 0.94f, 0) * radius, new Vector3(0.34f, 0.32f, 0.34f) * radius, flag);
         return piece;
     }

@@ -34,9 +34,9 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
     public bool Covers(Vector3 place, float radius) => pictures.Any(picture => Vector3.Distance(picture.Place, place) < picture.Radius + radius);
 
     /// <summary>Lays a picture of a clown on the ground. The clown's eyes move to the side to which the line turns.</summary>
-    public void LayClown(double time)
+    public SceneObject LayClown(double time)
     {
-        var clown = Begin("Clown", time, 14.5f);
+        var clown = Begin("Clown", time, 19);
         foreach (var side in new[] { -1, 1 })
             foreach (var (x, y, width) in new[] { (10.6f, -1.4f, 8f), (12, 4.6f, 9), (9.4f, 10.6f, 8.6f) }) Add(clown, 0, new(side * x, y), new(width), paints.Curl);
         Add(clown, 1, new(0, 0.6f), new(23, 27), paints.Icing[2]);
@@ -53,14 +53,50 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
                     .Select(static tap => new PlayedNote(tap, 60, 1)), look => (look.move, look.release) = (new(1.1f * way, 0, 0), 1.2f));
             Add(look, 4, default, new(2.6f, 3.4f), paints.Night);
         }
+
+        return clown;
     }
 
-    /// <summary>Creates the empty object of a picture on the ground, centred on the path around `time`, and reserves its area.</summary>
-    public SceneObject Begin(string name, double time, float radius)
+    /// <summary>Lays a peppermint without motion.</summary>
+    public SceneObject LayMint(double time)
+    {
+        const float radius = 10;
+        var mint = Begin("Mint", time, 14);
+        Add(mint, 1, default, new(2 * radius), paints.Icing[0]);
+        mint.Sheet(Swirl, new(0, Height(2), 0), 0.94f * radius, 0.001f, paints.Icing[2]);
+        return mint;
+    }
+
+    /// <summary>Lays the face of a clock on the ground. Its hands move with each beat from `starts` on.</summary>
+    public SceneObject LayClock(double time, double starts)
+    {
+        const int hours = 12, beats = 16;
+        const float radius = 10.6f;
+        var clock = Begin("Clock", time, 14, aside: -5);
+        Add(clock, 1, default, new(2 * radius), paints.Icing[2]);
+        for (var i = 0; i < hours; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / hours);
+            Add(clock, 2, new Vector2(sin, cos) * 0.84f * radius, new(i % 3 == 0 ? 2 : 1.1f), i % 3 == 0 ? paints.Cherry : paints.Mint);
+        }
+
+        AddHand(2, -0.55f * radius, 2, new(0, 30f / hours, 0));
+        AddHand(3, -0.76f * radius, 1.3f, new(0, 30, 0));
+        clock.Solid("Sphere 12", new(0, 0.1f, 0), new(2.4f, 0.8f, 2.4f), paints.Brass);
+        return clock;
+
+        void AddHand(int layer, float length, float width, Vector3 step) => clock.Part("Hand", default).Ticks(starts, course.Beat, beats, step)
+            .Solid("Cube", new(0, Height(layer), length / 2), new(width, 0.001f, MathF.Abs(length)), paints.Night);
+    }
+
+    /// <summary>
+    /// Creates the empty object of a picture on the ground, centred on the path around `time` or `aside` units to the right of it, and reserves its area.
+    /// </summary>
+    public SceneObject Begin(string name, double time, float radius, float aside = 0)
     {
         var picture = new SceneObject(name);
         var spot = course.On(time).Straight.Up(-course.Depth);
-        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) } };
+        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) + aside } };
         pictures.Add((spot.Place, radius + 2));
         course.KeepFree(spot.Place, radius, time);
         // Also reserve the picture with small circles along its edge, because the search for free positions ignores distant circles.

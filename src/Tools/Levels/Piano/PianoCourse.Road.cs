@@ -64,7 +64,7 @@ internal sealed partial class PianoCourse
     // Returns the views of the camera, most of which begin with a phrase of the song.
     private Views ListViews()
     {
-        (double Time, Vector3 Angles, float Distance)[] all =
+        View[] all =
         [
             (0, new(-19, 0, 0), 1.5f), (2, new(-24, 0, 0), 1.8f),
             // A low view of the conductor, between whose feet the line passes.

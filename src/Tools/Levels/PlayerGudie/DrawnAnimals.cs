@@ -11,9 +11,9 @@ internal static class DrawnAnimals
     {
         var piece = new SceneObject("Cat");
         piece.Transform.LocalScale = new(size);
-        piece.Solid("Facets 10", new(0, 1.4f, 0.3f), new(2.6f, 3.2f, 2.4f), paints.Sun);
-        piece.Solid("Facets 8", new(0, 1.3f, -0.5f), new(1.5f, 2.2f, 1.3f), paints.Pale);
-        foreach (var side in new[] { -1, 1 }) piece.Solid("Facets 7", new(side * 0.6f, 0.3f, -1), new(0.8f, 0.6f, 1.1f), paints.Sun);
+        piece.Solid("Sphere 10", new(0, 1.4f, 0.3f), new(2.6f, 3.2f, 2.4f), paints.Sun);
+        piece.Solid("Sphere 8", new(0, 1.3f, -0.5f), new(1.5f, 2.2f, 1.3f), paints.Pale);
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Sphere 7", new(side * 0.6f, 0.3f, -1), new(0.8f, 0.6f, 1.1f), paints.Sun);
 
         var tail = piece.Part("Tail", new(1, 0.5f, 0.9f), new(0, 0, -52));
         for (var i = 0; i < 4; i++)
@@ -24,9 +24,9 @@ internal static class DrawnAnimals
         }
 
         var head = piece.Part("Head", new(0, 3.5f, -0.3f), new(12, 0, 0)).Sways(0, beat * 3, -1, new(0, 14, 8));
-        head.Solid("Facets 10", default, new(2.6f, 2.1f, 2.1f), paints.Sun);
-        head.Solid("Facets 6", new(0, -0.35f, -0.95f), new(1.1f, 0.7f, 0.5f), paints.Pale);
-        head.Solid("Facets 6", new(0, -0.12f, -1.2f), new(0.3f, 0.22f, 0.2f), paints.Roof);
+        head.Solid("Sphere 10", default, new(2.6f, 2.1f, 2.1f), paints.Sun);
+        head.Solid("Sphere 6", new(0, -0.35f, -0.95f), new(1.1f, 0.7f, 0.5f), paints.Pale);
+        head.Solid("Sphere 6", new(0, -0.12f, -1.2f), new(0.3f, 0.22f, 0.2f), paints.Roof);
         foreach (var side in new[] { -1, 1 })
         {
             head.Solid("Cone 4", new(side * 0.85f, 1.05f, 0), new(1, 1.2f, 0.6f), paints.Sun, new(0, 0, side * -14));
@@ -41,17 +41,17 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Rabbit");
         piece.Transform.LocalScale = new(size);
         var rabbit = piece.Part("Hops", default).Beats(0, beat, -1, new(1.05f, 0.92f, 1.05f));
-        rabbit.Solid("Facets 10", new(0, 1.4f, 0.3f), new(2.8f, 3, 2.6f), paints.White);
-        rabbit.Solid("Facets 8", new(0, 1.3f, -0.6f), new(1.7f, 2, 1.4f), paints.Pale);
+        rabbit.Solid("Sphere 10", new(0, 1.4f, 0.3f), new(2.8f, 3, 2.6f), paints.White);
+        rabbit.Solid("Sphere 8", new(0, 1.3f, -0.6f), new(1.7f, 2, 1.4f), paints.Pale);
         var head = rabbit.Part("Head", new(0, 3.4f, -0.3f), new(12, 0, 0)).Sways(0, beat * 3, -1, new(0, 12, 5));
-        head.Solid("Facets 10", default, new(2.5f, 2.2f, 2.1f), paints.White);
-        head.Solid("Facets 6", new(0, -0.15f, -1.1f), new(0.4f, 0.3f, 0.3f), paints.Roof);
+        head.Solid("Sphere 10", default, new(2.5f, 2.2f, 2.1f), paints.White);
+        head.Solid("Sphere 6", new(0, -0.15f, -1.1f), new(0.4f, 0.3f, 0.3f), paints.Roof);
         foreach (var side in new[] { -1, 1 })
         {
-            rabbit.Solid("Facets 7", new(side * 0.8f, 0.3f, -1), new(1, 0.6f, 1.4f), paints.White);
+            rabbit.Solid("Sphere 7", new(side * 0.8f, 0.3f, -1), new(1, 0.6f, 1.4f), paints.White);
             var ear = head.Part("Ear", new(side * 0.6f, 0.8f, 0.1f), new(0, 0, side * -12)).Sways(0, side > 0 ? beat : beat * 1.5f, -1, new(10, 0, 9));
-            ear.Solid("Facets 8", new(0, 1.3f, 0), new(0.8f, 2.8f, 0.5f), paints.White);
-            ear.Solid("Facets 8", new(0, 1.3f, -0.15f), new(0.45f, 2.1f, 0.4f), paints.Roof);
+            ear.Solid("Sphere 8", new(0, 1.3f, 0), new(0.8f, 2.8f, 0.5f), paints.White);
+            ear.Solid("Sphere 8", new(0, 1.3f, -0.15f), new(0.45f, 2.1f, 0.4f), paints.Roof);
             Look(head, new(side * 0.6f, 0.3f, -0.85f), 0.6f, paints);
         }
 
@@ -63,12 +63,12 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Giraffe");
         piece.Transform.LocalScale = new(size);
         var body = piece.Part("Body", default, new(0, 32, 0));
-        body.Solid("Facets 12", new(0, 4, 0.9f), new(2.9f, 2.7f, 4.2f), paints.Sun);
+        body.Solid("Sphere 12", new(0, 4, 0.9f), new(2.9f, 2.7f, 4.2f), paints.Sun);
         foreach (var side in new[] { -1, 1 })
         {
             foreach (var place in new[] { -0.3f, 2.1f }) body.Solid("Prism 7", new(side * 0.8f, 1.6f, place), new(0.7f, 3.4f, 0.7f), paints.Sun);
             foreach (var (y, z) in new[] { (4.5f, 0f), (3.7f, 0.9f), (4.6f, 1.9f) })
-                body.Solid("Facets 7", new(side * 1.2f, y, z), new(0.6f, 0.9f, 1), paints.Accent);
+                body.Solid("Sphere 7", new(side * 1.2f, y, z), new(0.6f, 0.9f, 1), paints.Accent);
         }
 
         var neck = body.Part("Neck", new(0, 4.6f, -0.6f), new(-14, 0, 0));
@@ -77,16 +77,16 @@ internal static class DrawnAnimals
             neck = neck.Sways(0, beat * 3, -1, new(-5, 0, 3));
             var width = 1.3f - 0.12f * i;
             neck.Solid("Prism 8", new(0, 0.75f, 0), new(width, 1.65f, width), paints.Sun);
-            neck.Solid("Facets 7", new(i % 2 == 0 ? -0.2f : 0.2f, 0.8f, -0.42f * width), new(0.62f, 0.8f, 0.4f), paints.Accent);
+            neck.Solid("Sphere 7", new(i % 2 == 0 ? -0.2f : 0.2f, 0.8f, -0.42f * width), new(0.62f, 0.8f, 0.4f), paints.Accent);
             neck = neck.Part("Neck", new(0, 1.4f, 0), new(3, 0, 0));
         }
 
-        neck.Solid("Facets 10", new(0, 0.4f, -0.3f), new(1.9f, 1.7f, 2), paints.Sun);
-        neck.Solid("Facets 8", new(0, 0, -1.3f), new(1.4f, 1, 1.5f), paints.Pale);
+        neck.Solid("Sphere 10", new(0, 0.4f, -0.3f), new(1.9f, 1.7f, 2), paints.Sun);
+        neck.Solid("Sphere 8", new(0, 0, -1.3f), new(1.4f, 1, 1.5f), paints.Pale);
         foreach (var side in new[] { -1, 1 })
         {
             neck.Solid("Prism 6", new(side * 0.4f, 1.5f, 0), new(0.2f, 0.9f, 0.2f), paints.Sun);
-            neck.Solid("Facets 6", new(side * 0.4f, 2, 0), new(0.45f), paints.Roof);
+            neck.Solid("Sphere 6", new(side * 0.4f, 2, 0), new(0.45f), paints.Roof);
             neck.Solid("Cone 4", new(side * 1.2f, 0.9f, 0), new(0.5f, 1.2f, 0.4f), paints.Sun, new(0, 0, side * -65));
             Look(neck, new(side * 0.65f, 0.75f, -1), 0.7f, paints);
         }
@@ -104,9 +104,9 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Octopus");
         piece.Transform.LocalScale = new(size);
         var head = piece.Part("Head", new(0, 2.4f, 0)).Floats(0, beat * 2, -1, new(0, 0.5f, 0)).Part("Looks", default).Sways(0, beat * 4, -1, new(0, 24, 6));
-        head.Solid("Facets 12", new(0, 0.6f, 0.4f), new(4.6f, 5.4f, 4.6f), paints.Roof);
+        head.Solid("Sphere 12", new(0, 0.6f, 0.4f), new(4.6f, 5.4f, 4.6f), paints.Roof);
         foreach (var (x, y, width) in new[] { (-1.1f, 2.5f, 0.9f), (0.3f, 3, 1.2f), (1.3f, 2.2f, 0.7f) })
-            head.Solid("Facets 7", new(x, y, -0.9f), new(width, width, 0.8f), paints.Sun);
+            head.Solid("Sphere 7", new(x, y, -0.9f), new(width, width, 0.8f), paints.Sun);
         head.Board("-0.8,0.2 -0.4,-0.2 0,-0.3 0.4,-0.2 0.8,0.2 0,-0.05", new(0, -0.7f, -2), 1, 1, 0.2f, paints.Dark);
         foreach (var side in new[] { -1, 1 }) Look(head, new(side * 0.95f, 0.6f, -1.6f), 1.25f, paints);
 
@@ -116,10 +116,8 @@ internal static class DrawnAnimals
             foreach (var (joint, bend) in bends.Index())
             {
                 arm = arm.Sways(i * beat / 2, beat * 2, -1, new(6, 0, 3));
-                // Each part tapers and ends in half a ball, so that the arm stays smooth where it bends.
-                var (from, to) = (float.Lerp(thick, thin, (float)joint / bends.Length), float.Lerp(thick, thin, (joint + 1f) / bends.Length));
-                arm.Solid(FormattableString.Invariant($"Turned 0,{-from} {0.7f * from},{-0.7f * from} {from},0 {to},{length} {0.7f * to},{length + 0.7f * to} 0,{length + to}"),
-                    default, Vector3.One, paints.Roof);
+                var width = 2 * float.Lerp(thick, thin, (joint + 0.5f) / bends.Length);
+                arm.Solid("Sphere 8", new(0, length / 2, 0), new(width, 1.7f * length, width), paints.Roof);
                 arm = arm.Part("Joint", new(0, length, 0), new(bend, 0, 0));
             }
         }
@@ -131,13 +129,13 @@ internal static class DrawnAnimals
     {
         var piece = new SceneObject("Elephant");
         piece.Transform.LocalScale = new(size);
-        piece.Solid("Facets 12", new(0, 3, 1.4f), new(4.4f, 4, 5), paints.Wall);
+        piece.Solid("Sphere 12", new(0, 3, 1.4f), new(4.4f, 4, 5), paints.Wall);
         foreach (var side in new[] { -1, 1 })
             foreach (var place in new[] { -0.3f, 2.9f })
                 piece.Solid("Prism 8", new(side * 1.2f, 0.9f, place), new(1.4f, 1.8f, 1.4f), paints.Wall);
 
         var head = piece.Part("Head", new(0, 4.2f, -1.5f), new(8, 0, 0)).Sways(0, beat * 3, -1, new(0, 8, 0));
-        head.Solid("Facets 10", default, new(3.2f, 3, 2.8f), paints.Wall);
+        head.Solid("Sphere 10", default, new(3.2f, 3, 2.8f), paints.Wall);
         foreach (var side in new[] { -1, 1 })
         {
             head.Part("Ear", new(side * 1.3f, 0.3f, 0.2f), new(0, side * 18, 0)).Sways(0, beat * 1.5f, -1, new(0, side * 16, 0))
@@ -163,15 +161,15 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Duck");
         piece.Transform.LocalScale = new(size);
         var duck = piece.Part("Swims", default, new(0, 24, 0)).Sways(0, beat * 1.5f, -1, new(0, 0, 7));
-        duck.Solid("Facets 12", new(0, 0.9f, 0.3f), new(3, 2.4f, 3.8f), paints.Sun);
+        duck.Solid("Sphere 12", new(0, 0.9f, 0.3f), new(3, 2.4f, 3.8f), paints.Sun);
         duck.Solid("Cone 6", new(0, 1.7f, 2), new(1.2f, 1.7f, 0.8f), paints.Sun, new(42, 0, 0));
         duck.Solid("Prism 10", new(0, 1.8f, -0.6f), new(1.6f, 1.6f, 1.6f), paints.Sun);
         var head = duck.Part("Head", new(0, 2.8f, -0.7f));
-        head.Solid("Facets 10", default, new(2.1f, 2, 2), paints.Sun);
-        head.Solid("Facets 6", new(0, -0.25f, -1.15f), new(1.3f, 0.45f, 1.1f), paints.Roof);
+        head.Solid("Sphere 10", default, new(2.1f, 2, 2), paints.Sun);
+        head.Solid("Sphere 6", new(0, -0.25f, -1.15f), new(1.3f, 0.45f, 1.1f), paints.Roof);
         foreach (var side in new[] { -1, 1 })
         {
-            duck.Solid("Facets 8", new(side * 1.4f, 1.1f, 0.5f), new(0.6f, 1.2f, 2.2f), paints.Sun);
+            duck.Solid("Sphere 8", new(side * 1.4f, 1.1f, 0.5f), new(0.6f, 1.2f, 2.2f), paints.Sun);
             Look(head, new(side * 0.55f, 0.35f, -0.75f), 0.5f, paints);
         }
 
@@ -184,18 +182,18 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Bear");
         piece.Transform.LocalScale = new(size);
         var bear = piece.Part("Sways", default, new(0, 12, 0)).Sways(0, beat * 2, -1, new(0, 0, 4));
-        bear.Solid("Facets 12", new(0, 1.7f, 0.2f), new(3.2f, 3.6f, 2.8f), paints.Wood);
-        bear.Solid("Facets 10", new(0, 1.6f, -0.6f), new(2.1f, 2.5f, 1.6f), paints.Pale);
+        bear.Solid("Sphere 12", new(0, 1.7f, 0.2f), new(3.2f, 3.6f, 2.8f), paints.Wood);
+        bear.Solid("Sphere 10", new(0, 1.6f, -0.6f), new(2.1f, 2.5f, 1.6f), paints.Pale);
         var head = bear.Part("Head", new(0, 4, -0.2f)).Sways(0, beat * 3, -1, new(0, 10, 0));
-        head.Solid("Facets 12", default, new(2.7f, 2.5f, 2.4f), paints.Wood);
-        head.Solid("Facets 8", new(0, -0.35f, -1.05f), new(1.3f, 0.95f, 0.9f), paints.Pale);
-        head.Solid("Facets 6", new(0, -0.1f, -1.5f), new(0.5f, 0.36f, 0.3f), paints.Dark);
+        head.Solid("Sphere 12", default, new(2.7f, 2.5f, 2.4f), paints.Wood);
+        head.Solid("Sphere 8", new(0, -0.35f, -1.05f), new(1.3f, 0.95f, 0.9f), paints.Pale);
+        head.Solid("Sphere 6", new(0, -0.1f, -1.5f), new(0.5f, 0.36f, 0.3f), paints.Dark);
         foreach (var side in new[] { -1, 1 })
         {
-            head.Solid("Facets 8", new(side * 1.05f, 1.05f, 0), new(0.95f, 0.95f, 0.5f), paints.Wood);
+            head.Solid("Sphere 8", new(side * 1.05f, 1.05f, 0), new(0.95f, 0.95f, 0.5f), paints.Wood);
             Look(head, new(side * 0.6f, 0.35f, -0.95f), 0.5f, paints);
-            bear.Solid("Facets 8", new(side * 1.2f, 0.45f, -1.3f), new(1.1f, 1.1f, 1.5f), paints.Wood);
-            bear.Solid("Facets 8", new(side * 1.75f, side < 0 ? 3 : 1.9f, -0.4f), new(0.9f, 2.2f, 0.9f), paints.Wood, new(0, 0, side < 0 ? 50 : 25));
+            bear.Solid("Sphere 8", new(side * 1.2f, 0.45f, -1.3f), new(1.1f, 1.1f, 1.5f), paints.Wood);
+            bear.Solid("Sphere 8", new(side * 1.75f, side < 0 ? 3 : 1.9f, -0.4f), new(0.9f, 2.2f, 0.9f), paints.Wood, new(0, 0, side < 0 ? 50 : 25));
         }
 
         var hand = bear.Part("Balloons", new(-2.5f, 3.6f, -0.4f)).Leaves(release, new(-14, 12, 48), 3.4f)
@@ -206,7 +204,7 @@ internal static class DrawnAnimals
             var balloon = hand.Part("Balloon", default, new(0, 0, 20 - 20 * i));
             var length = i == 1 ? 4.2f : 3.2f;
             balloon.Solid("Cube", new(0, length / 2, 0), new(0.08f, length, 0.08f), paints.White);
-            balloon.Solid("Facets 12", new(0, length + 0.8f, 0), new(1.6f, 2, 1.6f), colour);
+            balloon.Solid("Sphere 12", new(0, length + 0.8f, 0), new(1.6f, 2, 1.6f), colour);
         }
 
         return piece;
@@ -217,20 +215,20 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Penguin");
         piece.Transform.LocalScale = new(size);
         var penguin = piece.Part("Waddles", default, new(0, 18, 0)).Sways(0, beat, -1, new(0, 0, 6));
-        penguin.Solid("Facets 12", new(0, 2.2f, 0), new(3.1f, 4.2f, 2.8f), paints.Dark);
-        penguin.Solid("Facets 12", new(0, 2, -0.5f), new(2.4f, 3.5f, 2.1f), paints.White);
+        penguin.Solid("Sphere 12", new(0, 2.2f, 0), new(3.1f, 4.2f, 2.8f), paints.Dark);
+        penguin.Solid("Sphere 12", new(0, 2, -0.5f), new(2.4f, 3.5f, 2.1f), paints.White);
         penguin.Solid("Prism 10", new(0, 3.75f, -0.05f), new(2.3f, 0.55f, 2.2f), paints.Roof);
         penguin.Solid("Cube", new(0.75f, 3, -1.4f), new(0.6f, 1.5f, 0.25f), paints.Roof, new(-14, 0, 10));
         var head = penguin.Part("Head", new(0, 4.8f, -0.1f)).Sways(0, beat * 3, -1, new(0, 12, 0));
-        head.Solid("Facets 12", default, new(2.4f, 2.2f, 2.2f), paints.Dark);
-        head.Solid("Facets 10", new(0, -0.1f, -0.45f), new(1.8f, 1.5f, 1.5f), paints.White);
+        head.Solid("Sphere 12", default, new(2.4f, 2.2f, 2.2f), paints.Dark);
+        head.Solid("Sphere 10", new(0, -0.1f, -0.45f), new(1.8f, 1.5f, 1.5f), paints.White);
         head.Solid("Cone 6", new(0, -0.15f, -1.5f), new(0.7f, 1, 0.5f), paints.Accent, new(-90, 0, 0));
         foreach (var side in new[] { -1, 1 })
         {
             Look(head, new(side * 0.5f, 0.3f, -0.95f), 0.5f, paints);
-            penguin.Solid("Facets 8", new(side * 0.75f, 0.15f, -0.7f), new(1.2f, 0.4f, 1.7f), paints.Accent);
+            penguin.Solid("Sphere 8", new(side * 0.75f, 0.15f, -0.7f), new(1.2f, 0.4f, 1.7f), paints.Accent);
             penguin.Part("Wing", new(side * 1.35f, 3.3f, 0), new(0, 0, side * 28)).Sways(0, beat, -1, new(0, 0, 14))
-                .Solid("Facets 8", new(0, -1.1f, 0), new(0.5f, 2.5f, 1.3f), paints.Dark);
+                .Solid("Sphere 8", new(0, -1.1f, 0), new(0.5f, 2.5f, 1.3f), paints.Dark);
         }
 
         return piece;
@@ -241,22 +239,22 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Whale");
         piece.Transform.LocalScale = new(size);
         var whale = piece.Part("Swims", default, new(0, 38, 0)).Floats(0, beat * 1.5f, -1, new(0, 0.35f, 0));
-        whale.Solid("Facets 12", new(0, 0.9f, 0), new(4.6f, 4.2f, 7), paints.Water);
-        whale.Solid("Facets 10", new(0, 0.3f, -0.9f), new(4.2f, 3, 5.6f), paints.White);
+        whale.Solid("Sphere 12", new(0, 0.9f, 0), new(4.6f, 4.2f, 7), paints.Water);
+        whale.Solid("Sphere 10", new(0, 0.3f, -0.9f), new(4.2f, 3, 5.6f), paints.White);
         foreach (var side in new[] { -1, 1 })
         {
-            whale.Solid("Facets 7", new(side * 2.5f, 0.4f, -0.2f), new(2.6f, 0.4f, 1.4f), paints.Water, new(0, side * 30, side * -20));
+            whale.Solid("Sphere 7", new(side * 2.5f, 0.4f, -0.2f), new(2.6f, 0.4f, 1.4f), paints.Water, new(0, side * 30, side * -20));
             Look(whale, new(side * 1.45f, 1.6f, -2.2f), 0.7f, paints);
         }
 
         var tail = whale.Part("Tail", new(0, 1, 3), new(42, 0, 0)).Sways(0, beat * 1.5f, -1, new(9, 0, 0));
         tail.Solid("Cone 8", new(0, 1.2f, 0), new(2.4f, 3.4f, 1.9f), paints.Water);
-        foreach (var side in new[] { -1, 1 }) tail.Solid("Facets 7", new(side * 1.2f, 3, 0), new(2.8f, 1.3f, 0.5f), paints.Water, new(0, 0, side * 24));
+        foreach (var side in new[] { -1, 1 }) tail.Solid("Sphere 7", new(side * 1.2f, 3, 0), new(2.8f, 1.3f, 0.5f), paints.Water, new(0, 0, side * 24));
 
         var fountain = whale.Part("Fountain", new(0, 2.9f, -0.9f)).Beats(0, beat * 3, -1, new(1, 0.05f, 1), Ease.OutElastic);
         fountain.Solid("Cone 6", new(0, 1, 0), new(0.7f, 2.2f, 0.7f), paints.White, new(180, 0, 0));
         for (var i = 0; i < 5; i++)
-            fountain.Solid("Facets 6", new(0.9f * MathF.Cos(i * 1.26f), 2.1f + 0.2f * (i % 2), 0.9f * MathF.Sin(i * 1.26f)), new(0.75f), paints.White);
+            fountain.Solid("Sphere 6", new(0.9f * MathF.Cos(i * 1.26f), 2.1f + 0.2f * (i % 2), 0.9f * MathF.Sin(i * 1.26f)), new(0.75f), paints.White);
         return piece;
     }
 
@@ -265,13 +263,13 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Snail");
         piece.Transform.LocalScale = new(size);
         var snail = piece.Part("Creeps", default, new(0, 16, 0)).Beats(0, 2 * beat, -1, new(1.1f, 0.94f, 1));
-        snail.Solid("Facets 12", new(0, 0.55f, 0), new(6.2f, 1.2f, 2), paints.Pale);
+        snail.Solid("Sphere 12", new(0, 0.55f, 0), new(6.2f, 1.2f, 2), paints.Pale);
         snail.Solid("Cylinder 24", new(0.7f, 2.4f, 0), new(4, 1.6f, 4), paints.Roof, new(90, 0, 0));
         // The shell winds inwards in steps.
         foreach (var (i, width) in new[] { 2.9f, 1.9f, 0.9f }.Index())
             snail.Solid("Cylinder 24", new(0.7f - 0.12f * i, 2.4f - 0.1f * i, -0.84f - 0.12f * i), new(width, 0.2f, width), i % 2 == 0 ? paints.Sun : paints.Roof, new(90, 0, 0));
         var head = snail.Part("Head", new(-2.5f, 0.8f, 0)).Sways(0, 2 * beat, -1, new(0, 0, 7));
-        head.Solid("Facets 10", new(0, 0.6f, 0), new(1.5f, 2.2f, 1.5f), paints.Pale);
+        head.Solid("Sphere 10", new(0, 0.6f, 0), new(1.5f, 2.2f, 1.5f), paints.Pale);
         foreach (var side in new[] { -1, 1 })
         {
             head.Solid("Prism 6", new(0.42f * side, 2, 0), new(0.24f, 1.5f, 0.24f), paints.Pale, new(0, 0, -14 * side));
@@ -286,26 +284,26 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Turtle");
         piece.Transform.LocalScale = new(size);
         var turtle = piece.Part("Swims", default, new(0, 28, 0)).Floats(0, 2 * beat, -1, new(0, 0.3f, 0));
-        turtle.Solid("Facets 12", new(0, 0.9f, 0.2f), new(4.8f, 2.7f, 5.2f), paints.Highland);
-        turtle.Solid("Facets 7", new(0, 2.1f, 0.2f), new(1.9f, 0.6f, 1.9f), paints.Sun);
+        turtle.Solid("Sphere 12", new(0, 0.9f, 0.2f), new(4.8f, 2.7f, 5.2f), paints.Highland);
+        turtle.Solid("Sphere 7", new(0, 2.1f, 0.2f), new(1.9f, 0.6f, 1.9f), paints.Sun);
         for (var i = 0; i < 6; i++)
-            turtle.Part("Plate", new(0, 0.9f, 0.2f), new(0, 60 * i, 0)).Solid("Facets 6", new(0, 0.8f, 1.65f), new(1.2f, 0.5f, 1.1f), paints.Sun, new(38, 0, 0));
+            turtle.Part("Plate", new(0, 0.9f, 0.2f), new(0, 60 * i, 0)).Solid("Sphere 6", new(0, 0.8f, 1.65f), new(1.2f, 0.5f, 1.1f), paints.Sun, new(38, 0, 0));
         var head = turtle.Part("Head", new(0, 1, -3)).Sways(0, 4 * beat, -1, new(0, 18, 0));
-        head.Solid("Facets 10", new(0, 0.2f, -0.2f), new(1.9f, 1.7f, 2.2f), paints.Leaf);
+        head.Solid("Sphere 10", new(0, 0.2f, -0.2f), new(1.9f, 1.7f, 2.2f), paints.Leaf);
         foreach (var side in new[] { -1, 1 })
         {
             Look(head, new(0.55f * side, 0.75f, -0.8f), 0.7f, paints);
             foreach (var (ahead, reach) in new[] { (-1.6f, 3f), (2.1f, 2f) })
                 turtle.Part("Flipper", new(1.8f * side, 0.5f, ahead), new(0, 0, 0)).Sways(0, 2 * beat, -1, new(0, 20 * side, 0))
-                    .Solid("Facets 7", new(0.4f * reach * side, 0, 0), new(reach, 0.5f, 1.3f), paints.Leaf, new(0, -24 * side, 0));
+                    .Solid("Sphere 7", new(0.4f * reach * side, 0, 0), new(reach, 0.5f, 1.3f), paints.Leaf, new(0, -24 * side, 0));
         }
 
         return piece;
     }
 
-    private static void Look(SceneObject head, Vector3 place, float size, PlayerGudiePaints paints)
+    public static void Look(SceneObject head, Vector3 place, float size, PlayerGudiePaints paints)
     {
-        head.Solid("Facets 8", place, new(size), paints.White);
-        head.Solid("Facets 6", place + new Vector3(0, 0.04f, -0.32f * size), new(0.55f * size), paints.Dark);
+        head.Solid("Sphere 8", place, new(size), paints.White);
+        head.Solid("Sphere 8", place + new Vector3(0, 0.04f, -0.32f * size), new(0.55f * size), paints.Dark);
     }
 }

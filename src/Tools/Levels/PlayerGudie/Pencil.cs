@@ -19,4 +19,21 @@ internal static class Pencil
         lean.Solid("Cylinder 12", new(0, length * 0.96f, 0), new(width, length * 0.08f, width), rubber);
         return piece;
     }
+
+    /// <summary>Lets a part follow a path in time with the song.</summary>
+    /// <param name="ahead">The time in seconds by which the part is ahead of the song.</param>
+    /// <param name="speed">The speed in units per second with which the part moves onto the path.</param>
+    public static void DrawsAlong(this SceneObject part, BezierPath path, double ahead, float speed)
+    {
+        var hand = part.Add<BezierLookAtPath>(hand =>
+        {
+            hand.path = path;
+            hand.playMode = true;
+            hand.timeOffset = (float)ahead;
+            hand.goToPathSpeed = speed;
+        });
+        var reset = path.SceneObject.Add<TimeAnimator>();
+        reset.OnReseted.Wire(hand, nameof(hand.Reset));
+        reset.OnReseted.Wire(hand, nameof(hand.Play));
+    }
 }

@@ -48,20 +48,24 @@ internal sealed partial class PlayerGudieCourse
     {
         Material[] crayons = [paints.Roof, paints.Sun, paints.Water, paints.Leaf, paints.Accent, paints.Wall];
         var drawn = 0;
-        foreach (var (i, time) in course.Beats(beat, course.Song.End, every: 0.5).Index())
+        var outlines = new SceneObject("Outlines");
+        outlines.Add<StaticObjectsContainer>();
+        foreach (var (i, time) in course.Beats(beat, course.Song.End, every: 0.75).Index())
         {
             if (time > course.Bar(12) && time < course.Bar(19)) continue;
             var size = 2 + 1.2f * Any(i, 21);
             if (FindPaper(time, i % 2 == 0, size) is not { } spot) continue;
             var outline = Doodles[drawn % Doodles.Length];
+            var (turn, stretch) = (40 * Any(i, 22) - 20, new Vector3(size, 0.001f, 1.2f * size));
             var piece = new SceneObject("Doodle");
-            var sheet = piece.Part("Sheet", new(0, DoodleHeight, 0), new(0, 40 * Any(i, 22) - 20, 0));
-            sheet.Part("Crayon", default).Grows(time, 0.45f)
-                .Solid("Sheet " + Ink.Shape(outline), default, new(size, 0.001f, 1.2f * size), crayons[drawn % crayons.Length]);
-            sheet.Solid("Sheet " + Outline(outline, 0.09f), new(0, 0.009f, 0), new(size, 0.001f, 1.2f * size), paints.Doodle);
+            piece.Part("Crayon", new(0, DoodleHeight, 0), new(0, turn, 0)).Grows(time, 0.45f)
+                .Solid("Sheet " + Ink.Shape(outline), default, stretch, crayons[drawn % crayons.Length]);
             course.Put(piece, spot with { Time = time });
+            outlines.Solid("Sheet " + Outline(outline, 0.09f), spot.Place + new Vector3(0, DoodleHeight + 0.009f, 0), stretch, paints.Doodle, new(0, spot.Yaw + turn, 0));
             drawn++;
         }
+
+        course.Put(outlines, course.On(0).Straight with { Place = default });
     }
 
     // Looks for a free position close to the path for a small drawing. Returns null if the search fails.

@@ -44,8 +44,7 @@ internal sealed partial class PlayerGudieCourse
             const float room = 3.4f;
             if (course.FindRoom(real + 1.7, isLeft, room, 5, nearest, farthest: 14) is not { } spot) return;
             KeepFree(spot.Place - new Vector3(0, 0, 4), 8, 0.9f);
-            islands.Add((Flat(spot.Place), 6));
-            course.Put(Splash(real - 4 * beat, 13), spot with { Time = real - 4 * beat });
+            LayIsland(spot, real - 4 * beat, 13);
             course.Put(Sketch(figure, real - 3 * beat, real, width, height, crayon), spot with { Time = real - 3 * beat });
         }
     }
@@ -57,15 +56,15 @@ internal sealed partial class PlayerGudieCourse
         Func<PlayerGudiePaints, float, float, SceneObject> snail = DrawnAnimals.Snail, turtle = DrawnAnimals.Turtle;
         (double Time, float Right, float Ahead, Func<PlayerGudiePaints, float, float, SceneObject> Make)[] places =
         [
-            (12.8, -1.5f, -18, PaperBoat), (20.5, 0.8f, -20.5f, snail), (25, -1, -19.5f, turtle), (36, 0.2f, -18.4f, turtle), (47.5, -1.5f, -17.5f, PaperBoat),
+            (12.8, -1.5f, -18, PaperBoat), (20.5, 0.8f, -20.5f, snail), (25, -1, -19.5f, turtle), (36, -6.8f, -18.4f, turtle), (47.5, -1.5f, -17.5f, PaperBoat),
             (49, -10, -16.4f, snail), (53, 2, -19.5f, PaperBoat),
         ];
         foreach (var (time, right, ahead, make) in places)
         {
-            var (real, spot) = (time - 8 * beat, course.On(time).Straight.Moved(right, ahead).Up((IsSea(time) ? IsletHeight : 0) - PathHeight));
+            var (real, spot) = (time - 8 * beat, course.OnGround(time, right, ahead).Up(IsSea(time) ? IsletHeight : 0));
             KeepFree(spot.Place, room, 0.9f);
             islands.Add((Flat(spot.Place), room));
-            if (make == snail) course.Put(Splash(real - 3 * beat, 11), spot with { Time = real - 3 * beat });
+            if (make == snail) LayIsland(spot, real - 3 * beat, 11);
             course.Put(Sketch(make(paints, beat, 0.95f), real - 2 * beat, real, 6, 4, null), spot with { Time = real - 2 * beat });
         }
     }
@@ -109,10 +108,11 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, spot with { Time = drawn });
     }
 
+    // Adds mountains far beside the path, which only wide windows show.
     private void RaiseRange()
     {
         const int peaks = 7;
-        foreach (var (side, away, ahead) in new[] { (1, 36, 24), (-1, 40, 6) })
+        foreach (var (side, away, ahead) in new[] { (1, 44, -2), (-1, 46, -8) })
         {
             var range = new SceneObject("Range");
             for (var i = 0; i < peaks; i++)
@@ -121,7 +121,9 @@ internal sealed partial class PlayerGudieCourse
                 range.Part("Place", new(side * i * 8.5f, 0, 5 * Any(i, 5))).Take(Rocks.Peak(i, 1.15f * height, height, paints.Rock, paints.White));
             }
 
-            var spot = course.On(course.Bar(25)).Straight.Moved(side * away, ahead).Up(-PathHeight);
+            foreach (var peak in range.FindAll<MeshRenderer>()) peak.IsEnabled = false;
+            range.Add<WidescreenCheckEnabler>();
+            var spot = course.On(course.Bar(24.5)).Straight.Moved(side * away, ahead).Up(-PathHeight);
             for (var i = 0; i < peaks; i++) course.TryTake(spot.Place + new Vector3(side * i * 8.5f, 0, 2), 6, 0);
             course.Put(range, spot with { Time = Scene(4) });
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -11,6 +12,9 @@ internal sealed partial class PlayerGudieCourse
     private const float TowerWidth = 5;
     private const float LampHeight = Floors * FloorHeight + 2.2f;
 
+    // The time in seconds for which the lighthouse flies to the walrus.
+    private const float LighthouseFlight = 0.8f;
+
     // Length of the beam of light, in world units.
     private const float Reach = 74;
 
@@ -20,30 +24,48 @@ internal sealed partial class PlayerGudieCourse
 
     private void BuildLighthouse()
     {
-        const float room = 4;
-        // The lighthouse stands beside the path after the sea.
-        var spot = course.FindRoom(course.Bar(21) + beat, isLeft: false, room, LampHeight + 4, nearest: 7, farthest: 30)!.Value;
+        // The line runs straight at the lighthouse and turns before it.
+        var spot = course.Beyond(course.Song.Taps.First(tap => tap > course.Bar(21)), 13).Straight.Up(-PathHeight);
+        course.KeepFree(spot.Place, 5, 0);
         var piece = new SceneObject("Lighthouse");
-        Stand(Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
-        for (var i = 0; i < Floors; i++)
-        {
-            var floor = new SceneObject("Floor");
-            var width = TowerWidth * (1 - 0.08f * i);
-            floor.Solid("Prism 10", new(0, FloorHeight / 2, 0), new(width, FloorHeight, width), i % 2 == 0 ? paints.Wall : paints.Roof);
-            Stand(floor, 1 + i * FloorHeight, i);
-        }
-
-        Stand(BuildLamp(), 1 + Floors * FloorHeight, Floors);
+        piece.Add<Landmark>();
+        var tower = Borrow(piece, spot);
+        Stand(piece, Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
+        for (var i = 0; i < Floors; i++) Stand(tower, BuildFloor(i), 1 + i * FloorHeight, i);
+        Stand(tower, BuildLamp(), 1 + Floors * FloorHeight, Floors);
+        tower.Part("Lit", new(0, LampHeight, 0)).Grows(LampLit, 0.3f).Glow(default, 13, paints.Halo, tilt: 25);
         Shine(piece);
         course.Put(piece, spot);
-        course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // In scene 4 the fog is closer, until shortly before the rainbow appears.
-        course.Put(Moods.Fog(Scene(4), 40, 105, 3), course.On(Scene(4)));
-        course.Put(Moods.Fog(Scene(5) - 3.4, 55, 150, 3), course.On(Scene(5) - 3.4));
+        course.Put(Moods.Fog(TowerSeen, 50, 135, 3), course.On(TowerSeen));
+        course.Put(Moods.Fog(Scene(5), 70, 190, 2), course.On(Scene(5)));
 
         // The parts of the lighthouse become real one after another.
-        void Stand(SceneObject thing, float height, int floor) =>
-            piece.Part("Place", new(0, height, 0)).Take(thing.Drafted(LampLit + (floor - Floors - 1) * beat / 2, paints.Draft));
+        void Stand(SceneObject place, SceneObject thing, float height, int floor) =>
+            place.Part("Place", new(0, height, 0)).Take(thing.Drafted(LampLit + (floor - Floors - 1) * beat / 2, paints.Draft));
+    }
+
+    // Returns the part that flies to the walrus, upside down.
+    private SceneObject Borrow(SceneObject piece, Spot spot)
+    {
+        const float half = LighthouseFlight / 2;
+        var (time, way) = (Borrowed, WalrusOnBooks.Place + new Vector3(3, 12, -8) - spot.Place);
+        return piece.Part("Borrowed", default).Leaves(time, way, LighthouseFlight, Ease.InOutSine)
+            .Part("Arc", default).Floats(time, half, 2, new(0, 5, 0), Ease.OutQuad)
+            .Part("Turns", default).Ticks(time, LighthouseFlight, 1, new(178, 0, 0), Ease.InOutSine);
+    }
+
+    // Builds a whole lighthouse without its rock.
+    private void BuildTower(SceneObject place)
+    {
+        for (var i = 0; i < Floors; i++) place.Part("Place", new(0, i * FloorHeight, 0)).Take(BuildFloor(i));
+        place.Part("Place", new(0, Floors * FloorHeight, 0)).Take(BuildLamp());
+    }
+
+    private SceneObject BuildFloor(int number)
+    {
+        var (floor, width) = (new SceneObject("Floor"), TowerWidth * (1 - 0.08f * number));
+        floor.Solid("Cylinder 16", new(0, FloorHeight / 2, 0), new(width, FloorHeight, width), number % 2 == 0 ? paints.White : paints.Roof);
+        return floor;
     }
 
     private SceneObject BuildLamp()
@@ -60,7 +82,7 @@ internal sealed partial class PlayerGudieCourse
     private void Shine(SceneObject tower)
     {
         const int sectors = 24;
-        const float first = 90;
+        const float first = 200;
         var turn = 6 * beat;
         var lamp = tower.Part("Light", new(0, LampHeight, 0), new(0, first, 0));
         tower.SwitchesOn(lamp, LampLit, LampLit + turn);
@@ -69,9 +91,9 @@ internal sealed partial class PlayerGudieCourse
         foreach (var outline in new[] { "Plate 0,0 1,-0.09 1,0.09", "Plate 0,0 1,-0.055 1,0.055", "Plate 0,0 1,-0.025 1,0.025" })
             light.Solid(outline, default, new(Reach, 0.02f, Reach), paints.Beam, new(0, -90, -MathF.Atan2(LampHeight, Reach) * Maths.Degrees));
 
-        var half = MathF.Tan(MathF.PI / sectors);
+        var half = 0.98f * MathF.Tan(MathF.PI / sectors);
         for (var i = 0; i < sectors; i++)
-            tower.Part("Sector", new(0, 0.018f, 0), new(0, first - 90 + 360f * (i + 0.5f) / sectors, 0))
+            tower.Part("Sector", new(0, 0.009f, 0), new(0, first - 90 + 360f * (i + 0.5f) / sectors, 0))
                 .Grows(LampLit + turn * i / sectors, 0.35f, Ease.OutCubic)
                 .Solid(FormattableString.Invariant($"Plate 0,0 1,{-half:0.000} 1,{half:0.000}"), default, new(Reach, 0.001f, Reach),
                     i % 2 == 0 ? paints.Shoal : paints.Tide);

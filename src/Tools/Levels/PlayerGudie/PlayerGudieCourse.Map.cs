@@ -11,14 +11,17 @@ internal sealed partial class PlayerGudieCourse
     // The middle of the sea, in world units to the right of the start.
     private float SeaMiddle => course.Way.MeanX(course.Beats(Scene(Sea), course.Bar(16)));
 
+    private float ChartHeight => PaperAt(CourseWay.Ahead(PadEnd) + 1);
+
     private void ChartTheSea()
     {
         var chart = new SceneObject("Chart");
-        var (from, to) = (CourseWay.Ahead(Scene(Sea)) - 12, CourseWay.Ahead(course.Bar(16)) + 3);
+        // The chart begins below the drawing pad.
+        var (from, to) = (CourseWay.Ahead(PadEnd) - 36, CourseWay.Ahead(course.Bar(16)) + 3);
         foreach (var side in new[] { -1, 1 })
             foreach (var (height, reach, paint) in new[]
             {
-                (0.018f, 7f, paints.Shallows), (0.027f, 3.5f, paints.Shore), (0.036f, 0.9f, paints.Sand), (0.045f, 0, paints.Meadow),
+                (0.027f, 7f, paints.Shallows), (0.036f, 3.5f, paints.Shore), (0.045f, 0.9f, paints.Sand), (0.054f, 0, paints.Meadow),
             })
                 chart.Solid("Sheet " + Coast(side, to - from, reach), new(0, height, from), new(1, 0.001f, 1), paint);
         foreach (var side in new[] { -1, 1 }) Hatch(chart, side, from, to - from);
@@ -27,11 +30,12 @@ internal sealed partial class PlayerGudieCourse
         foreach (var side in new[] { -1, 1 })
             for (var z = 0f; z < to - from; z += 6)
                 for (var inland = 1; inland < 36; inland += 6)
-                    course.TryTake(new(SeaMiddle + side * (Bay(side, z, to - from) + inland), -PathHeight, from + z), 2.9f, 0);
-        chart.Part("Rose", new(SeaMiddle + 7.5f, 0.08f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
-        course.Put(chart, course.On(Scene(Sea)).Straight with { Place = new(0, -PathHeight, 0) });
-        // Less haze, because the camera is high up here.
-        course.Put(Moods.Fog(course.Bar(13), 90, 170), course.On(course.Bar(13)));
+                    course.TryTake(new(SeaMiddle + side * (Bay(side, z, to - from) + inland), ChartHeight, from + z), 2.9f, 0);
+        chart.Part("Rose", new(SeaMiddle + 7.5f, 0.09f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
+        course.Put(chart, course.On(Scene(Sea)).Straight with { Place = new(0, ChartHeight, 0) });
+        // The chart lies in the haze until the line reaches the end of the drawing pad. Then the camera rises and sees farther.
+        course.Put(Moods.Fog(course.Bar(8), 42, 100), course.On(course.Bar(8)));
+        course.Put(Moods.Fog(course.Bar(10) + beat, 60, 135, 1.5f), course.On(course.Bar(10)));
     }
 
     // Adds houses, trees and mountains to the coasts. Each becomes real on a beat, before the line passes it.
@@ -49,7 +53,7 @@ internal sealed partial class PlayerGudieCourse
             foreach (var side in new[] { -1, 1 })
             {
                 var along = CourseWay.Ahead(time + lead);
-                if (along < from + margin || along > to - margin) continue;
+                if (along < CourseWay.Ahead(PadEnd) + margin || along > to - margin) continue;
                 Settle(things[(i + side + 1) % things.Length](time), 4.5f + 3 * Any(i, 31 + side));
                 var back = i % 3 == 0 ? Rocks.Peak(i, 11 + 4 * Any(i, 33), 9 + 4 * Any(i, 34), paints.Rock, paints.White)
                     : things[(i + side + 3) % things.Length](time);
@@ -58,7 +62,7 @@ internal sealed partial class PlayerGudieCourse
                 void Settle(SceneObject thing, float inland) =>
                     course.Put(thing.Drafted(time, paints.Draft, paints.Shade), course.On(time).Straight with
                     {
-                        Place = new(SeaMiddle + side * (Bay(side, along - from, to - from) + inland), 0.063f - PathHeight, along),
+                        Place = new(SeaMiddle + side * (Bay(side, along - from, to - from) + inland), 0.07f + ChartHeight, along),
                     });
             }
     }
@@ -87,7 +91,7 @@ internal sealed partial class PlayerGudieCourse
         {
             var (near, reach) = (Bay(side, along, length) + 4 + 3 * Any(row, 41 + side), 12 + 12 * Any(row, 43 + side));
             foreach (var (inland, size) in new[] { (near + reach / 2, reach), (near + reach + 12, 20) })
-                strokes.Solid("Plane", new(SeaMiddle + side * inland, 0.054f, from + along), new(1.2f, 1, size), paints.Stroke, new(0, angle, 0));
+                strokes.Solid("Plane", new(SeaMiddle + side * inland, 0.063f, from + along), new(1.2f, 1, size), paints.Stroke, new(0, angle, 0));
         }
     }
 

@@ -11,8 +11,8 @@ internal sealed partial class PlayerGudieCourse
 
     private void AddTitle()
     {
-        const float size = 3.7f, apart = 2.25f;
-        var place = new Vector3(22, -PathHeight, 31);
+        const float size = 5.8f, apart = 3.4f;
+        var place = new Vector3(4.6f, -PathHeight, 54);
         var title = new SceneObject("Title");
         // The title disappears early, so that the edge of the screen does not cut it off.
         var letters = title.Part("Letters", default).Swells(2.9, 0.35f, 1, new(1, 0.01f, 1), Ease.InBack)
@@ -65,7 +65,7 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 1; i < 10; i++)
         {
             var time = course.Song.End * i / 10;
-            var spot = course.FindRoom(time, i % 2 == 0, 1.6f, 0) ?? course.OnGround(time, i % 2 == 0, 3);
+            var spot = course.FindRoom(time, i % 2 == 0, 2.2f, 0) ?? course.OnGround(time, i % 2 == 0, 3);
             Write($"{i * 10}%", spot).Add<PercentRegisterHelper>(mark => mark.PercentType = (PercentRegisterHelper.Percent)(i - 1));
         }
 
@@ -76,9 +76,9 @@ internal sealed partial class PlayerGudieCourse
     {
         var sign = new SceneObject("Percent");
         var letters = sign.Part("Letters", new(0, 0.2f, 0), new(90, 0, 0));
-        letters.Add<TextMesh>(letters => (letters.Text, letters.CharacterSize) = (text, 2.2f));
+        letters.Add<TextMesh>(letters => (letters.Text, letters.CharacterSize) = (text, 3));
         course.Put(sign, spot.Straight);
-        islands.Add((Flat(spot.Place), 1.6f));
+        islands.Add((Flat(spot.Place), 2.2f));
         return letters;
     }
 

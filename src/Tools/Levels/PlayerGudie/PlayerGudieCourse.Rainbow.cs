@@ -9,12 +9,12 @@ internal sealed partial class PlayerGudieCourse
 {
     private void SpanRainbow()
     {
-        const float band = 2.1f, inner = 10, distance = 122;
+        const float band = 2.1f, inner = 10, distance = 240;
         const double first = 26;
         var sky = new SceneObject("Sky");
         sky.Add<Backdrop>();
-        var bow = sky.Part("Bow", new(0, -31.5f, distance));
-        bow.Transform.LocalScale = new(1.35f);
+        var bow = sky.Part("Bow", new(0, -62, distance));
+        bow.Transform.LocalScale = new(2.66f);
         foreach (var (i, paint) in paints.Bow.Index())
         {
             var (time, radius) = (course.Bar(first) + i * 2 * beat, inner + (paints.Bow.Count - 1 - i) * band);
@@ -38,7 +38,7 @@ internal sealed partial class PlayerGudieCourse
     // Fireworks burst beside the rainbow from the moment at which the castle is real.
     private void LightFireworks(SceneObject sky)
     {
-        (float Angle, float Height, float Size)[] places = [(-8, -5, 7), (9, -3, 8), (-21, -7, 9), (22, -6, 8), (0, -1, 8), (-10, -2, 8), (11, -6, 7), (-27, -4, 9), (28, -7, 9)];
+        (float Angle, float Height, float Size)[] places = [(-17, -5, 8), (18, -3, 9), (-27, -7, 9), (26, -6, 8), (-16, -1, 9), (17, -2, 8), (-24, -6, 8), (28, -7, 9), (-19, -3, 9)];
         foreach (var (i, (angle, height, size)) in places.Index())
             sky.Part("Side", default, new(0, angle, 0)).Part("Firework", new(0, height, 84))
                 .Take(SkyFlower.Build(course.Bar(31) + (i + 2) * beat, size, Palette.Read(i % 3 == 0 ? "#FFB428" : i % 3 == 1 ? "#FF5A70" : "#4AC8FF"), fades: 2.4f));
@@ -84,7 +84,7 @@ internal sealed partial class PlayerGudieCourse
         const int rays = 16;
         const float size = 10;
         var (rises, goes) = (Scene(2), course.Bar(8) + beat);
-        var place = sky.Part("Side", default, new(0, 13, 0)).Part("Morning", new(0, -12.6f, 90));
+        var place = sky.Part("Side", default, new(0, -11, 0)).Part("Morning", new(0, -12.6f, 90));
         place.Transform.LocalScale = new(0.82f);
         SketchSun(place, rises, size, rays);
         var sun = place.Part("Sun", default).Grows(rises, 0.8f, Ease.OutElastic).Part("Climbs", default).Leaves(goes, new(0, 85, 0), 2.6f, Ease.InSine);

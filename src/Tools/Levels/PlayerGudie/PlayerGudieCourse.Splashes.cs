@@ -9,15 +9,15 @@ namespace Segno.Tools;
 internal sealed partial class PlayerGudieCourse
 {
     // All meadows lie above all beaches, so that islands that touch look like one.
-    private const float BeachHeight = 0.0285f;
-    private const float MeadowHeight = 0.0375f;
+    private const float BeachHeight = 0.027f;
+    private const float MeadowHeight = 0.036f;
     private const float Beach = 1.3f;
 
     // Islands in the sea lie higher than others, above the shallow water.
     private const float IsletHeight = 0.03f;
 
     // Figures higher than this many world units stand farther from the path, and sink when the line has passed.
-    private const float Tall = 10;
+    private const float Tall = 8.5f;
 
     // Height in world units from which drops of ink fall.
     private const float Fall = 5;
@@ -41,7 +41,7 @@ internal sealed partial class PlayerGudieCourse
         const double longLeg = 1.9;
         Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
         [
-            (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
+            null, null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
             (t => House(t, 5.8f), 6, 8, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
             (t => flora.Tree(t, 6.4f, paints.Leaf), 5, 6.6f, paints.Leaf), (Sunflower, 5, 6, paints.Sun),
             (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
@@ -68,7 +68,7 @@ internal sealed partial class PlayerGudieCourse
                 // Places the figure ahead of the line, so that it stays in view until the next tap.
                 var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
                 // A tall figure stands farther from the next turn, which its neck would hide.
-                Spot[] free = [.. (height > Tall ? [-0.32f] : new[] { 0.42f, 0.28f, 0.14f, -0.1f }).Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
+                Spot[] free = [.. (height > Tall ? [-0.32f] : new[] { 0.42f, 0.28f, 0.14f, -0.1f }).Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), PaperAt(turn.Z - 3), turn.Z - 3) })];
                 spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
                 // Keeps the ground in front of the figure free, because other objects could hide the figure.
                 KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
@@ -83,11 +83,7 @@ internal sealed partial class PlayerGudieCourse
             if (isLong) Spread(23, course.OnGround(next, !isLeft, 27) with { Time = tap + beat / 2 });
         }
 
-        void Spread(float size, Spot spot)
-        {
-            islands.Add((Flat(spot.Place), 0.5f * size));
-            course.Put(Splash(spot.Time, size), spot);
-        }
+        void Spread(float size, Spot spot) => LayIsland(spot, spot.Time, size);
 
         // The flower has a thick stem in a darker green, which stands out from the meadow.
         SceneObject Sunflower(double time)
@@ -102,6 +98,16 @@ internal sealed partial class PlayerGudieCourse
         SceneObject House(double time, float size) => Town.House(time, size * 0.94f, size, paints.Wall, paints.Roof, paints.Sun);
     }
 
+    // Lays an island on the paper, which ends at the edge of its sheet.
+    private void LayIsland(Spot spot, double time, float size)
+    {
+        const float smallest = 3;
+        size = 2 * FitSheet(spot.Place, size / 2);
+        if (size < smallest) return;
+        islands.Add((Flat(spot.Place), 0.5f * size));
+        course.Put(Splash(time, size), spot with { Time = time });
+    }
+
     // Reserves the free ground around a point in small pieces, because the path may run through it.
     private void KeepFree(Vector3 middle, float reach, float piece)
     {
@@ -114,7 +120,7 @@ internal sealed partial class PlayerGudieCourse
     private void AddIsland(SceneObject thing, double time, float times, float margin)
     {
         var bounds = thing.FindAll<MeshRenderer>().Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part));
-        var size = times * Math.Min(bounds.Size.X, bounds.Size.Z) + margin;
+        var size = 2 * FitSheet(thing.Transform.Position, (times * Math.Min(bounds.Size.X, bounds.Size.Z) + margin) / 2);
         islands.Add((Flat(thing.Transform.Position), 0.5f * size));
         thing.Take(Splash(time, size, Math.Min(0.09f * size, Beach)));
     }
@@ -153,16 +159,16 @@ internal sealed partial class PlayerGudieCourse
     private void Colour()
     {
         var seconds = MathF.Sqrt(2 * Fall / -Physics.Gravity.Y);
-        foreach (var (i, time) in course.Beats(Scene(5), course.Song.End + 3).Index())
+        foreach (var (i, time) in course.Beats(Scene(5), course.Song.End + 3, every: 1.5).Index())
         {
-            var piece = Splash(time, 11 + 9 * Any(i, 5));
+            var spot = course.OnGround(time + Lead, i % 2 == 0, 4 + 16 * Any(i, 6));
+            var piece = Splash(time, 2 * FitSheet(spot.Place, 5.5f + 4.5f * Any(i, 5)));
             var drop = piece.Solid("Sphere 10", new(0, Fall, 0), new(2.2f, 2.6f, 2.2f), paints.Meadow).Grows(time - seconds - 0.15, 0.15f);
             drop.Solid("Cone 10", new(0, 0.55f, 0), new(0.84f, 0.75f, 0.84f), paints.Meadow);
             drop.Add<Body>(body => body.UsesGravity = false);
             drop.Add<Obstacle>();
             var fall = piece.Add<PhysicActivator>(fall => fall.SetUseGravity = true);
             piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time - seconds).OnTriggered.Wire(fall, nameof(fall.ActivatePhysics));
-            var spot = course.OnGround(time + Lead, i % 2 == 0, 4 + 16 * Any(i, 6));
             islands.Add((Flat(spot.Place), 10));
             course.Put(piece, spot);
         }

@@ -9,7 +9,7 @@ internal sealed partial class PlayerGudieCourse
 {
     private void LayOutTools()
     {
-        Lay(Ruler(), new(-12.5f, 0, 13), -9, 4, 20);
+        Lay(Ruler(44, 6), new(-12.5f, 0, 13), -9, 4, 20);
         Lay(SetSquare(26), new(-46, 0, 52), -24, 13, 0);
         Lay(Rubber(), new(36, 0, 14), 24, 8, 0);
         Lay(Compasses(11), new(44, 0, 62), 0, 13, 0);
@@ -24,16 +24,15 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    private SceneObject Ruler()
+    private SceneObject Ruler(float length, float width)
     {
-        const float length = 44, width = 6;
         var ruler = new SceneObject("Ruler");
         ruler.Add<StaticObjectsContainer>();
         ruler.Solid("Cube", new(0, 0.25f, 0), new(width, 0.5f, length), paints.Sand);
-        ruler.Solid("Cube", new(0.9f - width / 2, 0.52f, 0), new(0.3f, 0.06f, length), paints.Accent);
+        ruler.Solid("Cube", new(0.15f * width - width / 2, 0.52f, 0), new(0.05f * width, 0.06f, length), paints.Accent);
         for (var i = 0; i < length - 1; i++)
         {
-            var mark = i % 5 == 0 ? 2.6f : 1.3f;
+            var mark = (i % 5 == 0 ? 0.43f : 0.22f) * width;
             ruler.Solid("Cube", new(width / 2 - mark / 2, 0.52f, i + 1 - length / 2), new(mark, 0.06f, i % 5 == 0 ? 0.24f : 0.14f), paints.Wood);
         }
 

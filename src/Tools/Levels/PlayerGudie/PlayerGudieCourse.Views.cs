@@ -18,11 +18,15 @@ internal sealed partial class PlayerGudieCourse
             (course.Bar(13), Above, 0, 2.4f, 2.2f),
             // Low view over the sea, as soon as the head of the serpent becomes real.
             (course.Bar(16) - 2 * beat, -20, -8, 1.9f, 2.2f),
-            (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
+            // Low view behind the line, which runs straight at the lighthouse.
+            (course.Bar(20) + 0.1, -26, -32, 1.6f, 1.4f),
+            (course.Bar(21) + 0.8, -15, 6, 1.9f, 2),
+            // View of the books, over which the walrus leans.
+            (course.Bar(23) + beat, -18, -8, 1.9f, 2.4f),
             // Low view of the rainbow.
             (course.Bar(25) + beat, -19, 0, 2, 2.4f),
             // Closer view for the end.
-            (Scene(6) - 1, -17, 0, 1.75f, 3),
+            (Scene(6) - 1, -22, 0, 1.75f, 3),
         ];
         foreach (var (time, pitch, yaw, distance, seconds) in views) course.Turn(time, new(pitch, yaw, 0), seconds, distance);
     }

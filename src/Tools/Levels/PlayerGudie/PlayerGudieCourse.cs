@@ -7,7 +7,7 @@ namespace Segno.Tools;
 internal sealed partial class PlayerGudieCourse
 {
     // The first bar of each scene. A scene begins where a line of the song does, or where a new line answers the tune.
-    private static readonly int[] SceneBars = [1, 5, 13, 21, 26, 31];
+    private static readonly int[] SceneBars = [1, 6, 11, 21, 26, 31];
 
     // Seconds between the note that makes a drawing real and the moment at which the line passes the drawing.
     private const double Lead = 1.3;
@@ -30,20 +30,27 @@ internal sealed partial class PlayerGudieCourse
         course.Depth = PathHeight;
         course.Zoom = 1.15f;
         course.Recess = 0.12f;
-        course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
-        course.SideMotion = FillIn;
+        course.View = new(-23, 19, 0);
+        course.HasGoldenGate = false;
+        course.StageLength = 21;
+        LayFloors();
         foreach (var (i, look) in paints.Scenes.Index()) course.Wear(look, Scene(i + 1));
         course.Wear(paints.Morning, Scene(2) + 0.01);
         course.Wear(paints.Scenes[1], course.Bar(8) + beat, 2.4f);
-        // Evening falls when the castle becomes real.
+        // Evening falls for the fireworks.
         course.Wear(paints.Evening, course.Bar(31), 2);
         TurnTheView();
         course.Land(paints.Ground);
-        course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);
         // No paper plane flies through the octopus.
         foreach (var (from, to) in new[] { (course.Bar(6), Scene(4)), (course.Bar(23) + beat, course.Song.End) })
             course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), from, to);
-        RuleTheSheet();
+        KeepEdgesFree();
+        RuleTheSheets();
+        BindPad();
+        PileBooks();
+        RollRim(course.On(BooksEnd - 0.05).Straight, 1.2f);
+        AddDust();
+        BringWalrus();
         plan.Add<StaticObjectsContainer>();
         course.Put(plan, course.On(0).Straight with { Place = default });
         ChartTheSea();
@@ -55,8 +62,6 @@ internal sealed partial class PlayerGudieCourse
         AddPercents();
         AddDots();
         Finish();
-        CrossRiver();
-        SendRocket();
         SplashWithTaps();
         BuildLighthouse();
         RaiseOctopus();
@@ -65,6 +70,7 @@ internal sealed partial class PlayerGudieCourse
         DrawSerpent();
         RaiseRange();
         RaiseBalloon();
+        BuildFair();
         BringFriends();
         SettleAnimals();
         AddThings();
@@ -77,23 +83,4 @@ internal sealed partial class PlayerGudieCourse
 
     // Returns the start of a scene in seconds. Scenes count from 1.
     private double Scene(int number) => course.Bar(SceneBars[number - 1]);
-
-    private void RuleTheSheet()
-    {
-        const float square = 4, width = 200, stretch = 60;
-        var sheet = new SceneObject("Sheet");
-        sheet.Add<StaticObjectsContainer>();
-        var (from, to) = (-stretch, CourseWay.Ahead(course.Song.End + 10));
-        for (var z = from; z < to; z += square)
-        {
-            if (z % stretch == 0)
-                for (var x = -width / 2; x <= width / 2; x += square)
-                    sheet.Solid("Plane", new(x, 0, z + stretch / 2), new(Thickness(x), 1, stretch), paints.Grid);
-            sheet.Solid("Plane", new(0, 0, z), new(width, 1, Thickness(z)), paints.Grid);
-        }
-
-        course.Put(sheet, course.On(0).Straight with { Place = new(0, 0.009f - PathHeight, 0) });
-
-        static float Thickness(float place) => place % (5 * square) == 0 ? 0.16f : 0.06f;
-    }
 }

@@ -10,7 +10,7 @@ internal sealed class PlayerGudieLevel : LevelSheet
         Song = PlayerGudieSong.Write;
         Course = PlayerGudieCourse.Build;
         Model = PlayerGudieModel.Build;
-        Fog = (40, 110);
+        Fog = (45, 118);
         MenuColors = "0B1F4A 14387A 3F74C4 0A1A3C FFB04A";
         Difficulty = 1;
     }

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A house on a sheet of paper, half of it still a drawing. If the player has played the level perfectly, the selected model shows the whole house.</summary>
+/// <summary>The walrus on a sheet of paper. If the player has played the level perfectly, the selected model has both tusks.</summary>
 internal static class PlayerGudieModel
 {
     public static void Build(MenuModel model)
@@ -21,12 +21,16 @@ internal static class PlayerGudieModel
         }
 
         model.AddWay("#F08A2C", new(-2.1f, 0, -2), new(-0.6f, 0, -2), new(-0.6f, 0, -1.4f), new(1.9f, 0, -1.4f));
-        Half(-0.05f).Take(House());
-        var (drawn, finished) = (Half(1.35f), Half(1.35f));
-        drawn.Take(House().Strokes(chalk));
-        finished.Take(House()).IsActive = false;
-        model.Parts.Part("Drawn tree", new(-1.9f, 0, 1.6f)).Take(Tree().Strokes(chalk));
-        model.Parts.Part("Tree", new(-1.8f, 0, -0.2f)).Take(Tree());
+        var walrus = new Walrus(new PlayerGudiePaints().Walrus, 0.7f, 0.37f, [], [], []);
+        // The menu has no line at which the walrus could look.
+        foreach (var gaze in walrus.Piece.FindAll<LookAtHero>()) gaze.RemoveNow();
+        model.Parts.Part("Walrus", new(-0.5f, 0, 0.9f), new(0, -40, 0)).Take(walrus.Piece);
+        var (drawn, finished) = (walrus.Gap.Part("Drawn", default), walrus.Gap.Part("Finished", default));
+        drawn.Take(walrus.AddDashes(model.Paint("#EAF2FF", Shaders.Unlit)));
+        walrus.AddTusk(finished);
+        finished.IsActive = false;
+        model.Parts.Part("Drawn tree", new(-1.9f, 0, 2)).Take(Tree().Strokes(chalk));
+        model.Parts.Part("Tree", new(2, 0, 1.2f)).Take(Tree());
 
         var pencil = model.Parts.Part("Pencil", new(1.8f, 0.1f, -1.4f));
         pencil.Take(Pencil.Build(0.7f, 2.4f, light, wall, dark, roof));
@@ -54,9 +58,6 @@ internal static class PlayerGudieModel
         focus.hideEvent.Wire(change.Transform, "IsActive", false);
         focus.hideEvent.Wire(motions, nameof(motions.Stop));
 
-        // The house and the trees are complete from the start, because the menu has no song time.
-        SceneObject House() => Town.House(-1, 2, 2.7f, wall, roof, light, depth: 1.4f);
         SceneObject Tree() => Garden.Fir(-9, 0, 1.9f, dark, model.Paint("#4FB890"));
-        SceneObject Half(float z) => model.Parts.Part("Half", new(0.4f, 0, z));
     }
 }

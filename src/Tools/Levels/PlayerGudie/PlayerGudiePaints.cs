@@ -19,6 +19,7 @@ internal sealed class PlayerGudiePaints : Paints
         Bold.SetFloat("_Width", 0.09f);
         Grid = Own("Grid", static look => Color.Lerp(look.Ground, look.Air, 0.34f));
         Doodle = Own("Doodle", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
+        Line = Own("Line", static look => Color.Lerp(look.Air, Color.White, 0.9f), Shaders.Unlit);
         Wall = Own("Wall", "D2DCFA");
         Roof = Own("Roof", "F0604C");
         Leaf = Own("Leaf", "3CBE7C");
@@ -33,6 +34,9 @@ internal sealed class PlayerGudiePaints : Paints
         Tide = Own("Tide", static look => look.Ground);
         Shoal = Own("Shoal", static look => Color.Lerp(look.Ground, look.Air, 0.07f));
         White = Own("White", "F4F7FF");
+        Hide = Own("Hide", "E8587C");
+        Ivory = Own("Ivory", "FFFCF2");
+        Swimmer = new(Hide, Own("Chest", "F58A9A"), Own("Snout", "FFD3C6"), Own("Blush", "FF8A9C"), Own("Gum", "B03A5C"), Ivory, Own("Nose", "3A1C3C"));
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
         Shallows = Own("Shallows", static look => Color.Lerp(look.Ground, look.Air, 0.3f));
         Shore = Own("Shore", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
@@ -57,6 +61,9 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The outlines of the small drawings on the empty paper.</summary>
     public Material Doodle { get; }
 
+    /// <summary>The chalk lines of the walrus.</summary>
+    public Material Line { get; }
+
     public Material Wall { get; }
     public Material Roof { get; }
     public Material Leaf { get; }
@@ -72,6 +79,16 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Wood { get; }
     public Material Sun { get; }
     public Material White { get; }
+
+    public Material Hide { get; }
+    public Material Ivory { get; }
+
+    /// <summary>The materials of the walrus that swims on its back. Seen from above, the others would be too pale.</summary>
+    public WalrusLook Swimmer { get; }
+
+    /// <summary>The materials of the walrus, which no fog hides.</summary>
+    public WalrusLook Walrus { get; } = new(Far("A02A58", "FF6C8C"), Far("C24C70", "FFA6AE"), Far("DC8C90", "FFE6DA"), Far("D85078", "FF8C9E"), Far("7C2048", "B83A60"),
+        Far("B4B0D4", "FFFFFF"), Far("24102C", "5C3458"));
 
     /// <summary>The planned path, like a road on a map.</summary>
     public Material Plan { get; }
@@ -105,6 +122,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The water that the beam of the lighthouse spreads, in two alternating colours (`Tide`, `Shoal`).</summary>
     public Material Tide { get; }
     public Material Shoal { get; }
+    public Material Halo { get; } = new(Shaders.ParticleAdditive, "Halo") { Color = new(0.7f, 0.52f, 0.2f) };
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.13f, 0.11f, 0.05f) };
 
     public IReadOnlyList<ColorSet> Scenes =>
@@ -125,6 +143,16 @@ internal sealed class PlayerGudiePaints : Paints
         look.gameCameraColors.LightColor = Palette.Read("#FFF4DC");
         look.gameCameraColors.ShadowStrength = 0.78f;
         return look;
+    }
+
+    // Returns a material for distant objects, with a dark and a bright side.
+    private static Material Far(string dark, string bright)
+    {
+        var material = new Material(Shaders.FarSolid, "Far " + bright) { Color = Palette.Read("#" + dark) };
+        material.SetColor("_TopColor", Palette.Read("#" + bright));
+        material.SetFloat("_Low", -0.45f);
+        material.SetFloat("_High", 0.7f);
+        return material;
     }
 
     private Material Own(string name, string color) => Own(name, _ => Palette.Read("#" + color));

@@ -4,37 +4,22 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A drawn rocket that becomes real, takes off, and returns for the end.</summary>
+/// <summary>A rocket that takes off.</summary>
 internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 {
-    // The rocket flies away for `Flight` seconds, and rises by `Height` units in the first `Climb` seconds.
-    private const float Flight = 2.25f, Climb = 1.7f, Height = 1.5f;
-    private static readonly Vector3 Away = new(6, 30, 12);
+    // The time in seconds for which the rocket flies away, and the way to where it disappears, as a multiple of its height.
+    private const float Flight = 1.5f;
+    private static readonly Vector3 Away = new(0.6f, 7, 2);
 
     private const string Fin = "0,0 0.2,-0.12 0.24,0.08 0.12,0.3 0,0.4";
 
-    /// <summary>Builds the rocket. It is a drawing until the time `drawn`, then a real rocket, and takes off at the time `start`.</summary>
-    public SceneObject TakeOff(double drawn, double start)
+    /// <summary>Builds a rocket that ignites at the time `start` and flies away at the time `off`.</summary>
+    public SceneObject TakeOff(double start, double off)
     {
-        const float shake = 0.06f;
         var piece = new SceneObject("Rocket");
-        var flight = piece.Part("Flight", default).Leaves(start, Away, Flight, Ease.InQuint).Part("Climb", default).Floats(start, Climb, 1, new(0, Height, 0))
-            .Part("Leans", default).Ticks(start + 0.3, Climb, 1, new(0, 0, -14), Ease.InOutSine);
-        flight.Part("Shakes", default).Sways(start - beat, shake, (int)(beat / shake) / 2 * 2, new(0, 0, 1.5f)).Take(Hull().Drafted(drawn, paints.Draft));
+        var flight = piece.Part("Flight", default).Leaves(off, Away * height, Flight, Ease.InQuad).Take(Hull());
         flight.Part("Fire", default).Grows(start - beat / 2, 0.3f).Take(Fire(start - beat / 2));
-        Smoke(piece, start - beat / 2);
-        Trail(piece, start);
-        return piece;
-    }
-
-    public SceneObject Return(double landing)
-    {
-        const float fall = 2.6f;
-        var piece = new SceneObject("Rocket");
-        var flight = piece.Part("Flight", default).Comes(landing - fall, new(3, 110, 10), fall, Ease.OutCubic);
-        flight.Take(Hull());
-        flight.Part("Fire", default).Swells(landing - 0.3, 0.4f, 1, new(0.01f)).Take(Fire(landing - fall));
-        Smoke(piece, landing - beat);
+        Trail(piece, off);
         return piece;
     }
 
@@ -61,31 +46,16 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         return hull;
     }
 
-    private void Trail(SceneObject piece, double start)
+    private void Trail(SceneObject piece, double off)
     {
         const int puffs = 14;
         for (var i = 1; i <= puffs; i++)
         {
             // The puffs lie at equal distances, though the rocket becomes faster.
             var share = (float)i / puffs;
-            var after = Flight * MathF.Pow(share, 0.2f);
-            var place = Away * share + new Vector3(0, Height * (1 - MathF.Cos(MathF.PI * Math.Min(after / Climb, 1))) / 2, 0);
-            piece.Part("Trail", place).Grows(start + after, 0.25f).Part("Melts", default).Swells(start + after + 0.4, 0.5f, 1, new(0.01f))
-                .Solid("Facets 8", default, new(height * (0.08f + 0.014f * i + 0.03f * (i % 3))), i % 2 == 0 ? paints.White : paints.Wall);
-        }
-    }
-
-    // Adds smoke that rolls away over the ground and shrinks.
-    private void Smoke(SceneObject piece, double time)
-    {
-        const int puffs = 10;
-        for (var i = 0; i < puffs; i++)
-        {
-            var (around, size) = (i * MathF.Tau / puffs, height * (0.2f + 0.1f * Parts.Any(i, 1)));
-            var away = new Vector3(MathF.Cos(around), 0.3f, MathF.Sin(around)) * height * (i % 2 == 0 ? 0.32f : 0.14f);
-            piece.Part("Rolls", away).Comes(time + 0.03 * i, -away, 1.1f, Ease.OutCubic)
-                .Part("Melts", default).Swells(time + 0.9 + 0.03 * i, 0.8f, 1, new(0.01f))
-                .Solid("Facets 8", default, new(size), i % 2 == 0 ? paints.White : paints.Wall);
+            var time = off + Flight * MathF.Sqrt(share);
+            piece.Part("Trail", Away * height * share).Grows(time, 0.25f).Part("Melts", default).Swells(time + 0.4, 0.5f, 1, new(0.01f))
+                .Solid("Sphere 10", default, new(height * (0.16f + 0.02f * i + 0.05f * (i % 3))), i % 2 == 0 ? paints.White : paints.Wall);
         }
     }
 }

@@ -21,7 +21,11 @@ internal sealed partial class RaceCourse
     // Number of beats between the moment in which a lamp's light appears on the deck and the moment in which the line passes the lamp.
     private const int LitAhead = 9;
 
-    private (double From, double To) Sea => (course.Phrase(5) + 1, course.Phrase(6) - 0.5);
+    private (double From, double To) Sea => (course.Phrase(5) + 1, course.Phrase(6) - 0.28);
+
+    // The gap in the path at the end of the bridge, as times in seconds, and the time at which the last part of the deck falls.
+    private (double From, double To) Gap => (course.Bar(36.59), course.Phrase(6) - 0.2);
+    private double Breaks => course.Bar(35.5);
 
     private bool IsAtSea(double time) => time > Sea.From && time < Sea.To;
 
@@ -37,13 +41,16 @@ internal sealed partial class RaceCourse
             var place = new SceneObject("Portal", course.Root);
             place.Transform.LocalPosition = new(BridgeMiddle, -Depth, CourseWay.Ahead(time));
             place.Add<Landmark>();
-            // Before the camera passes the portal, which would fill a large part of the picture, the portal sinks into the sea.
-            var portal = place.Part("Sinks", default).Leaves(time + 1.3, new(0, -90, 0), 1.4f, Ease.InQuad);
-            BuildPortal(portal, time);
-            foreach (var side in new[] { -1, 1 }) StringHarp(portal, side, tune);
+            // The camera passes between the masts, but the cables would cover the view. The last portal flies up in the silence, like a curtain.
+            var masts = i == Portals - 1 ? place.Part("Flies up", default).Leaves(course.Bar(36.5), new(0, 110, 0), 1.2f, Ease.InQuad) : place;
+            BuildPortal(masts, time);
+            var harp = i == Portals - 1 ? masts : place.Part("Harp", default).Shrinks(time + 1.4, new(1, 0.01f, 1), course.Beat);
+            foreach (var side in new[] { -1, 1 }) StringHarp(harp, side, tune);
         }
 
-        LayDeck(start, length);
+        var broken = CourseWay.Ahead(Gap.From - 0.75);
+        LayDeck(scenery, start, broken - start);
+        BreakTheDeck(broken, start + length);
         LightTheDeck();
         BuildShores(start, start + length);
         foreach (var (bar, side) in new[] { (31.5, 1), (34.5, -1) }) SendShip(course.Bar(bar), side);
@@ -93,19 +100,45 @@ internal sealed partial class RaceCourse
         }
     }
 
-    private void LayDeck(float start, float length)
+    private void LayDeck(SceneObject piece, float start, float length)
     {
         var middle = new Vector3(BridgeMiddle, -Depth, start + length / 2);
-        scenery.Solid("Cube", middle - new Vector3(0, Girder / 2, 0), new(DeckWidth, Girder, length), paints.Deck);
+        piece.Solid("Cube", middle - new Vector3(0, Girder / 2, 0), new(DeckWidth, Girder, length), paints.Deck);
         foreach (var side in new[] { -1, 1 })
         {
-            scenery.Solid("Cube", middle + new Vector3(side * DeckWidth / 2, 0, 0), new(0.8f, 0.7f, length), paints.Rail);
+            piece.Solid("Cube", middle + new Vector3(side * DeckWidth / 2, 0, 0), new(0.8f, 0.7f, length), paints.Rail);
             foreach (var end in new[] { -1, 1 })
             {
                 var post = middle + new Vector3(side * DeckWidth / 2, 0, end * length / 2);
-                scenery.Solid("Cube", post + new Vector3(0, 1.6f, 0), new(1.6f, 3.2f, 1.6f), paints.Mast);
-                scenery.Solid("Cube", post + new Vector3(0, 3.6f, 0), new(1, 0.8f, 1), paints.Lamp);
+                piece.Solid("Cube", post + new Vector3(0, 1.6f, 0), new(1.6f, 3.2f, 1.6f), paints.Mast);
+                piece.Solid("Cube", post + new Vector3(0, 3.6f, 0), new(1, 0.8f, 1), paints.Lamp);
             }
+        }
+    }
+
+    // The last part of the deck falls into the sea before the line arrives, and the path above it falls, too.
+    private void BreakTheDeck(float from, float to)
+    {
+        var part = new SceneObject("Broken deck", course.Root);
+        part.Add<Landmark>();
+        var falls = part.Part("Falls", default).Leaves(Breaks, new(0, -60, 0), 1.5f, Ease.InCubic);
+        LayDeck(falls, from + 0.3f, to - from - 0.3f);
+        var (start, end) = (course.Way.At(Gap.From), course.Way.At(Gap.To));
+        var yaw = MathF.Atan2(end.X - start.X, end.Z - start.Z) * Maths.Degrees;
+        falls.Solid("Cube", (start + end) / 2 - new Vector3(0, 0.12f, 0), new(2.82f, 0.24f, Vector3.Distance(start, end)), paints.Path, new(0, yaw, 0));
+        course.Put(Moods.Quake(Breaks, 0.5f, 0.8f), course.On(Breaks));
+        foreach (var (edge, height) in new[] { (from, -0.7f), (to, -1.1f) }) WarnOfTheEdge(edge, height);
+    }
+
+    // Adds a row of red and white fields to an edge of the gap, as on a barrier.
+    private void WarnOfTheEdge(float edge, float height)
+    {
+        const int fields = 12;
+        const float size = DeckWidth / fields;
+        for (var i = 0; i < fields; i++)
+        {
+            var place = new Vector3(BridgeMiddle + (i + 0.5f) * size - DeckWidth / 2, height - Depth, edge);
+            scenery.Solid("Cube", place, new(size, 2.2f, 0.4f), i % 2 == 0 ? paints.Chalk : paints.Tail);
         }
     }
 
@@ -114,7 +147,7 @@ internal sealed partial class RaceCourse
     {
         const float edge = DeckWidth / 2 - 0.9f;
         var deck = new SceneObject("Deck lamps", course.Root);
-        foreach (var time in course.Beats(Sea.From + 0.6, Sea.To - 0.4, every: 2))
+        foreach (var time in course.Beats(Sea.From + 0.6, Gap.From - 0.9, every: 2))
             foreach (var side in new[] { -1, 1 })
             {
                 var lamp = deck.Part("Lamp", new(BridgeMiddle + side * edge, -Depth, CourseWay.Ahead(time)));
@@ -146,13 +179,6 @@ internal sealed partial class RaceCourse
             scenery.Solid("Cube", new(BridgeMiddle, -Depth, edge), new(wide, 0.3f, 0.4f), paints.Mark);
         }
 
-        // A large number nine on the road in front of the bridge.
-        const float size = 4.5f;
-        var place = course.OnGround(alights + 0.9, -0.7f, -24).Place;
-        course.KeepFree(place + new Vector3(0, 0, 1.35f * size), 1.5f * size, alights);
-        var nine = scenery.Part("Lane nine", place with { Y = 0.02f - Depth }, new(90, 0, 0));
-        nine.Transform.LocalScale = new(size, size, 0.02f);
-        nine.Neon(Nine, default, 0.5f, paints.Tubes[2]);
         scenery.Solid("Quad", new(BridgeMiddle, -Depth - Clearance / 2, other), new(wide, Clearance, 1), paints.Deck);
     }
 
@@ -212,10 +238,15 @@ internal sealed partial class RaceCourse
         var road = bridge.Part("Bumps", default);
         var bumps = road.Add<BumpyRoad>(bumps =>
         {
-            bumps.phase1 = OnBridge + new Vector3(0.9f, 0, 0.5f);
+            bumps.phase1 = OnBridge + new Vector3(1.6f, 0, 0.9f);
             bumps.phase2 = OnBridge;
             bumps.duration = course.Beat / 2;
         });
+        // Joints of the deck jump up when the line bumps over them.
+        foreach (var time in course.Beats(from, Gap.From - 0.8))
+            scenery.Part("Joint", new(BridgeMiddle, 0.1f - Depth, CourseWay.Ahead(time)))
+                .Answers([new(time, 0, 1)], static joint => (joint.move, joint.attack, joint.release) = (new(0, 1, 0), 0.05f, 0.4f))
+                .Solid("Cube", default, new(DeckWidth - 1, 0.3f, 0.5f), paints.Pools[1]);
         bridge.SwitchesOn(road, from, to);
         bridge.CallsOnce(from + 0.01, bumps, nameof(bumps.StartSequence));
     }

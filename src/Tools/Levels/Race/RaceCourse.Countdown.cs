@@ -30,7 +30,7 @@ internal sealed partial class RaceCourse
     {
         const int columns = 9, rows = 6;
         const float size = 2.5f;
-        var flag = sky.Part("Flag", At(0, -12) + new Vector3(-columns * size / 2, -2, -2)).Leaves(course.Bar(45.7), new(0, 70, 0), 0.8f);
+        var flag = sky.Part("Flag", At(19, -12) + new Vector3(0, -2, -2)).Leaves(course.Bar(46), new(0, 70, 0), 0.8f);
         flag.Part("Pole", default).Flows(time, 0.3f, isUpwards: true, Ease.OutCubic).Solid("Quad", new(-0.4f, 7, 0), new(0.8f, 30, 1), paints.FarDark);
         for (var column = 0; column < columns; column++)
         {

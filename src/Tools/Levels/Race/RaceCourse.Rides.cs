@@ -29,8 +29,9 @@ internal sealed partial class RaceCourse
 
     private void TakeTheRide()
     {
-        const int cars = 4;
-        for (var i = 0; i < cars; i++) AddCar(course.Bar(21 + 2 * i), i < cars - 1 ? course.Bar(23 + 2 * i) : alights, i == cars - 1);
+        // The line changes cars while a long note sounds, because each leap ignores taps.
+        double[] leaps = [boards, course.Bar(23.5), course.Bar(25.6), alights];
+        for (var i = 1; i < leaps.Length; i++) AddCar(leaps[i - 1], leaps[i], i == leaps.Length - 1);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > boards && tap < alights)];
         foreach (var (i, tap) in taps.Index()) MarkTurn(i, tap, i == 0 ? boards : taps[i - 1]);
         LeadThrough([boards, .. taps, alights]);
@@ -157,9 +158,12 @@ internal sealed partial class RaceCourse
         // The gate flies up behind the car. If it lay down like the sign, it would cross the line's head.
         // The gate is larger where the next turn is so near that the gate would hide it.
         var size = course.Song.Taps.Any(next => next > tap && next < tap + 1) ? 1.35f : 1;
-        course.Root.Part("Gate", new(course.Way.At(tap).X, -Depth, course.Way.At(tap).Z)).Leaves(tap + 0.06, new(0, 34, 0), 0.3f).Part("Opens", default).Grows(opens, 0.3f)
-            .Board(outline, default, size, size, 0.4f, paints.Trace);
-        Fold(place, tap + 0.4).Take(OnWetRoad(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Trace)));
+        // Later there are no gates, because they would hide the snail, whose shell is the last gate. The sign before the shell stands in front of her foot.
+        var isAtSnail = tap < Through && Through - tap < 1;
+        if (tap < course.Bar(25.9))
+            course.Root.Part("Gate", new(course.Way.At(tap).X, -Depth, course.Way.At(tap).Z)).Leaves(tap + 0.06, new(0, 34, 0), 0.3f)
+                .Part("Opens", default).Grows(opens, 0.3f).Board(outline, default, size, size, 0.4f, paints.Trace);
+        Fold(place - new Vector3(0, 0, isAtSnail ? 3 : 0), tap + 0.4).Take(OnWetRoad(Motorway.ArrowBoard(3.4f, course.Way.Heading(leg).X < 0, paints.Steel, paints.Glass, paints.Trace)));
         roadworks.Add(place);
         var wall = course.Root.Part("Wall", place, new(0, course.Way.Yaw(leg - 1), 0));
         // The line's head is in the middle of the car. The collider is as long as the car's nose, so the head hits it when the nose reaches the sign.

@@ -9,6 +9,7 @@ namespace Segno.Tools;
 internal sealed partial class RaceCourse
 {
     private const float RingRadius = 14.5f;
+    private const float DialRadius = 16.5f;
 
     // Whether the line runs beside the rivers of light at `time`.
     private bool IsAmongRivers(double time) => time > course.Phrase(3) && time < boards - 1.5;
@@ -33,8 +34,10 @@ internal sealed partial class RaceCourse
 
         BuildBlocks(from, to);
         CloseRing(course.Way.At(course.Bar(15)) with { X = 24, Y = -Depth });
-        BuildDial(course.Way.At(course.Bar(18.5)) with { X = 24, Y = -Depth }, course.Bar(17));
-        SendHelicopter(course.Bar(14.5), course.Bar(17.5), course.Way.MeanX(course.Bar(16), 8, 0.25) - 11);
+        var dial = course.Way.At(course.Bar(18.5)) with { X = 24, Y = -Depth };
+        BuildDial(dial, course.Bar(17));
+        LieByTheDial(dial, DialRadius);
+        SendHelicopter(course.Bar(14.5), course.Bar(17.5), course.Way.MeanX(course.Bar(16), 8, 0.25) + 13);
     }
 
     // Builds the town beside the motorways.
@@ -154,15 +157,15 @@ internal sealed partial class RaceCourse
     // Lays a huge rev counter on the ground. From `time` on, its needle moves on by a number each beat until it trembles at the nine.
     private void BuildDial(Vector3 middle, double time)
     {
-        const float radius = 16.5f, height = 0.9f, first = -120, step = 30;
+        const float height = 0.9f, first = -120, step = 30;
         string[] digits =
         [
             "0,2.7 0,0", "-0.7,2.7 0.7,2.7 0.7,1.35 -0.7,1.35 -0.7,0 0.7,0", "-0.7,2.7 0.7,2.7 0.7,1.35 -0.2,1.35 0.7,1.35 0.7,0 -0.7,0",
             "-0.7,2.7 -0.7,1.35 0.7,1.35 0.7,2.7 0.7,0", "0.7,2.7 -0.7,2.7 -0.7,1.35 0.7,1.35 0.7,0 -0.7,0", "0.7,2.7 -0.7,2.7 -0.7,0 0.7,0 0.7,1.35 -0.7,1.35",
             "-0.7,2.7 0.7,2.7 0.7,0", "0.7,1.35 0.7,2.7 -0.7,2.7 -0.7,0 0.7,0 0.7,1.35 -0.7,1.35", Nine
         ];
-        scenery.Solid("Cylinder 40", middle + new Vector3(0, height / 2, 0), new(2 * radius + 3, height, 2 * radius + 3), paints.Deck);
-        LayRing(middle, radius + 1.2f, 0.5f, height + 0.04f, paints.Rail);
+        scenery.Solid("Cylinder 40", middle + new Vector3(0, height / 2, 0), new(2 * DialRadius + 3, height, 2 * DialRadius + 3), paints.Deck);
+        LayRing(middle, DialRadius + 1.2f, 0.5f, height + 0.04f, paints.Rail);
         var dial = new SceneObject("Dial", course.Root);
         dial.Transform.LocalPosition = middle + new Vector3(0, height + 0.05f, 0);
         for (var i = 0; i < digits.Length; i++)
@@ -170,8 +173,8 @@ internal sealed partial class RaceCourse
             var (angle, paint) = (first + i * step, i < digits.Length - 2 ? paints.Lamp : paints.Tail);
             for (var half = 0; half < (i < digits.Length - 1 ? 2 : 1); half++)
                 scenery.Part("Mark", dial.Transform.LocalPosition, new(0, angle + half * step / 2, 0))
-                    .Solid("Plane", new(0, 0, radius - 0.9f), new(half == 0 ? 0.7f : 0.3f, 0.001f, half == 0 ? 2.2f : 1.4f), paint);
-            var place = Vector3.Transform(new Vector3(0, 0, radius - 5), Maths.FromEuler(new(0, angle, 0)));
+                    .Solid("Plane", new(0, 0, DialRadius - 0.9f), new(half == 0 ? 0.7f : 0.3f, 0.001f, half == 0 ? 2.2f : 1.4f), paint);
+            var place = Vector3.Transform(new Vector3(0, 0, DialRadius - 5), Maths.FromEuler(new(0, angle, 0)));
             var number = dial.Part("Number", place, new(90, 0, 0)).Swells(time + i * course.Beat, course.Beat / 2, 2, new(1.4f)).Part("Middle", new(0, -2, 0));
             number.Add<StaticObjectsContainer>();
             number.Transform.LocalScale = new(1.5f, 1.5f, 0.02f);
@@ -192,7 +195,7 @@ internal sealed partial class RaceCourse
         var air = new SceneObject("Air", course.Root);
         air.Transform.LocalPosition = new(x, -Depth, CourseWay.Ahead(middle) - 3);
         var flies = Drives(air, middle, CourseWay.Ahead(1) + 8, (float)(middle - from) + 3, (float)(to - middle) + 3)
-            .Part("Turns away", default).Floats(to, 3, 1, new(-50, 12, 30), Ease.InQuad);
+            .Part("Turns away", default).Floats(to, 3, 1, new(50, 12, 30), Ease.InQuad);
         flies.Glow(new(2, 0.2f, 9), 13, paints.Halo, new(0.5f, 0.5f, 0.4f), tilt: 90);
         var body = flies.Part("Swoops down", default).Comes(swoops, new(24, 14, 0), 1, Ease.OutCubic).Part("Helicopter", new(0, height, 0), new(8, 8, 0)).Floats(from, course.Beat, 20, new(0.6f, 0.8f, 0));
         body.Solid("Facets 8", new(0, 0, 1), new(3, 3, 5), paints.Racers[3]);

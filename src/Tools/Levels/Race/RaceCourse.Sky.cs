@@ -16,7 +16,7 @@ internal sealed partial class RaceCourse
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
         var sky = RaiseTheHorizon(backdrop, (course.Phrase(2), 10), (course.Phrase(3), 0), (boards - 0.8, 13), (alights - 1, 8), (course.Phrase(6) + 1.2, 3),
-            (course.Bar(45.5), 20));
+            (course.Bar(45.8), 20));
         PlayedNote[] tune = [.. course.Song.Played("lead").Where(note => note.Time > course.Phrase(6) + 1)];
         // The corners of the sky are cut off, because they would be too far away to be drawn.
         foreach (var (angle, away, share) in new[] { (-45, 1.28f, 0.32f), (45, 1.28f, 0.32f), (-90, 1, 2.04f), (0, 1, 2.04f), (90, 1, 2.04f) })
@@ -43,24 +43,34 @@ internal sealed partial class RaceCourse
         }
 
         SweepTheSky(sky);
+        HideAHill(sky);
         DriveThroughTheSky(sky, paints.FarTubes);
+        CreepThroughTheSky(sky, paints.FarTubes);
         // The wet road reflects the neon car.
         var mirror = sky.Part("In the wet", new(0, 2 * At(0, -16.3f).Y, 0));
         mirror.Transform.LocalScale = new(1, -1, 1);
         DriveThroughTheSky(mirror, paints.WetTubes);
+        CreepThroughTheSky(mirror, paints.WetTubes);
         Radiate(sky);
         var (night, dawn) = (course.Phrase(5), course.Phrase(6) - 0.3);
         // The moon grows while the line crosses the sea.
-        var moon = Rise("Moon", night + 0.1, 1.5f, 18, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y - 4, sets: dawn);
-        moon.Transform.LocalScale = new(0.55f, 0.55f, 1);
+        const float moonRadius = 18;
+        var moon = Rise("Moon", night + 0.1, 1.5f, moonRadius, -7.8f, 0.4f, paints.Moon, paints.MoonBelow, yaw: OnBridge.Y + 4, sets: dawn);
+        moon.Transform.LocalScale = new(0.69f, 0.69f, 1);
+        moon.Part("Place", new(0, 0, -7)).Shrinks(dawn, new(1, 0.01f, 1), 0.8f).Take(Snail.Build(moonRadius, night + 1.2, dawn));
+        WindTheMoon(moon, At(0, -7.8f).Y - At(0, -16.3f).Y);
         moon.Swells(night + 1.5, (float)(dawn - night) - 2, 1, new(1.5f, 1.5f, 1)).Leaves(dawn + 0.8, new(0, -400, 0), 0.1f);
         // The sun comes nearer each time the number of the countdown changes.
         var road = At(0, -16.3f);
         var nearer = sky.Part("Comes nearer", road).Swells(course.Bar(41), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack)
             .Part("And nearer", default).Swells(course.Bar(43), 0.5f, 1, new(1.14f, 1.14f, 1), Ease.OutBack).Part("From the road", -road);
         // The sun sets before the finish, because the goal looks like a second sun.
-        Rise("Sun", dawn, 5, 15, -8.5f, 1.5f, paints.Sun, paints.SunBelow, parent: nearer, sets: course.Bar(45.7))
-            .Leaves(course.Bar(46.2), new(0, -400, 0), 0.1f);
+        const float sunRadius = 15;
+        var sunset = course.Bar(46.12);
+        Rise("Sun", dawn, 5, sunRadius, -8.5f, 1.5f, paints.Sun, paints.SunBelow, parent: nearer, sets: sunset)
+            .Leaves(sunset + 0.9, new(0, -400, 0), 0.1f);
+        nearer.Part("Snail in the sun", road + new Vector3(0, 0, -2)).Shrinks(sunset, new(1, 0.01f, 1), 0.8f)
+            .Take(Snail.Build(sunRadius, course.Bar(39), sunset));
         RaceAroundTheSun(nearer, dawn + 2);
         CountDown(nearer);
         WaveTheFlag(sky, course.Bar(45));
@@ -107,8 +117,8 @@ internal sealed partial class RaceCourse
         const int racers = 9;
         sky.Part("Shore", At(0, -16.3f) + new Vector3(0, 0, 6.6f)).Comes(time - 1, default, 0.1f)
             .Solid("Quad", new(0, -80, 0), new(4 * Distance, 160, 1), paints.Haze);
-        // Before the finish, the ring grows and disappears.
-        var goes = course.Bar(45.5);
+        // When the snail looks out beside the sun, the ring grows and disappears.
+        var goes = course.Bar(39);
         var ring = sky.Part("Ring", At(0, -8.5f) + new Vector3(0, 0, 7)).Leaves(goes + 0.8, new(0, -400, 0), 0.1f)
             .Part("Flies apart", default).Swells(goes, 0.8f, 1, new(5, 5, 1), Ease.InQuad)
             .Part("Opens", default).Grows(time, 1.2f, Ease.OutCubic);
@@ -129,40 +139,6 @@ internal sealed partial class RaceCourse
                 .Part("Goes out", default).Swells(ends - 0.6, 0.6f, 1, new(0.01f, 1, 1))
                 .Part("Looks", default, new(0, 0, i % 2 == 0 ? -6 : 6)).Sways(0, 4 * course.Beat, 5, new(0, 0, i % 2 == 0 ? 24 : -24))
                 .Wedge(100, 15, paints.Ray);
-    }
-
-    // A neon car lights up in the sky, part by part.
-    private void DriveThroughTheSky(SceneObject sky, Material[] tubes)
-    {
-        const float wheel = 2.9f;
-        var (from, to) = (course.Phrase(2), course.Phrase(3));
-        var car = sky.Part("Neon car", At(10, -13.2f)).Leaves(to - 2 * course.Beat, new(-6, 74, -58), 1.5f, Ease.InQuad)
-            // The neon car moves aside and back with the camera's view.
-            .Part("Drives on", default).Floats(Overtaken - 0.8, 2.5f, 1, new(-25, 0, 0))
-            .Part("Drives back", default).Floats(to - 3.4, 2, 1, new(25, 0, 0))
-            .Part("Springs", default).Floats(from, course.Beat / 2, 62, new(0, 0.6f, 0));
-        car.Transform.LocalScale = new(1.15f);
-        // In the second half of the phrase the car rears up on its back wheel.
-        car = car.Part("Rear axle", new(-9.5f, 0, 0));
-        foreach (var (bar, angle) in new[] { (9, 17), (10.5, -17), (12, 17) })
-            car = car.Part("Rears", default).Ticks(course.Bar(bar), course.Beat, 1, new(0, 0, angle));
-        car = car.Part("Body", new(9.5f, 0, 0));
-        Light(0, 1, "-6.4,0 6.2,0");
-        Light(0, 0, "-12.6,0 -15.6,0.4 -16,3.6 -11,4.6 -6,8.4 3,8.4 8.6,4.7 15,3.6 16.6,1.2 16,0 12.6,0");
-        Light(2, 1, "-5.2,7.2 -8.6,4.8 6.4,4.8 2.4,7.2 -5.2,7.2");
-        Light(2, 1, "-2,7.2 -2,4.8");
-        foreach (var (i, y) in new[] { 1.4f, 3.4f, 5.4f }.Index()) Light(6 + i, 2, FormattableString.Invariant($"{-18.4f - i},{y} {-23 - i},{y}"));
-        foreach (var x in new[] { -9.5f, 9.4f })
-        {
-            var turning = car.Part("Wheel", new(x, 0, -0.1f)).Grows(from + 4 * course.Beat, 0.2f)
-                .Part("Turns", default).Ticks(from, course.Beat, 32, new(0, 0, -120), Ease.Linear);
-            turning.Board(Circle(wheel, 0.6f), default, 1, 1, 0.01f, tubes[2]);
-            for (var spoke = 0; spoke < 3; spoke++)
-                turning.Solid("Quad", default, new(2 * wheel, 0.35f, 1), tubes[2], new(0, 0, 60 * spoke));
-        }
-
-        void Light(int beat, int tube, string corners) => car.Part("Tubes", default).Grows(from + beat * course.Beat, 0.2f)
-            .Neon(corners, default, 0.6f, tubes[tube]);
     }
 
     // During the ride, rays of light spread over the sky and turn.

@@ -21,6 +21,24 @@ internal sealed partial class RaceCourse
         BuildGantry();
         LineUp();
         foreach (var side in new[] { -1, 1 }) BuildStand(side, Arena + 13 * side, 46, 0);
+        // At the green light, the floodlights blink before they shine.
+        var loose = AddFloodlight(new(Arena, 13, 40), GreenLight - 0.05, course.Phrase(2)).Add<lightBlink>();
+        course.Root.CallsOnce(GreenLight, loose, nameof(lightBlink.StartQuickBlink));
+    }
+
+    // Adds the light of the floodlights on the stands. There is only one light at a time, because each one slows every pixel down.
+    private SceneObject AddFloodlight(Vector3 place, double from, double to)
+    {
+        var lamp = course.Root.Part("Floodlight", place);
+        lamp.Add<Light>(static light =>
+        {
+            light.Kind = LightKind.Point;
+            light.Range = 36;
+            light.Color = new(0.16f, 0.2f, 0.18f);
+            light.Intensity = 0;
+        });
+        course.Root.SwitchesOn(lamp, from, to);
+        return lamp;
     }
 
     // Builds the finish with its stands, the goal and fireworks.
@@ -34,7 +52,15 @@ internal sealed partial class RaceCourse
         foreach (var row in new[] { -2, 0, 2 })
             foreach (var time in new[] { course.Bar(46), course.Bar(47) })
                 Chequer(scenery, new(end.X, 0.07f - Depth, CourseWay.Ahead(time) + 1.8f * row), 44, 1.8f, isUpright: false);
-        BuildGoal(end + new Vector3(0, -Depth, 6.7f));
+        var goal = end + new Vector3(0, -Depth, 6.7f);
+        BuildGoal(goal);
+        WaitAtTheGoal(goal);
+        // The floodlights at the finish are worn out and tremble a little.
+        AddFloodlight(goal + new Vector3(0, 14, 18), course.Phrase(7), course.Song.End + 20).Add<LightFlickering>(static light =>
+        {
+            light.frequency = 0.03f;
+            light.smoothness = 0.1f;
+        });
         foreach (var (i, time) in course.Beats(course.Bar(46), course.Song.End + 2.5, every: 2).Index())
             course.Put(Festival.Rocket(time, new(i % 2 == 0 ? -3 : 3, 17 + 5 * Any(i, 72), 4), paints.Tubes[i % paints.Tubes.Length], paints.Lamp, sparks: 60),
                 course.On(course.Song.End).Straight.Moved(i % 2 == 0 ? -8 : 8, 26 + 6 * Any(i, 73)).Up(-Depth));

@@ -43,16 +43,19 @@ internal sealed partial class RaceCourse
     private void PlantPalms()
     {
         var end = course.Song.End;
-        foreach (var (x, to) in new[] { (Edge, end), (RightEdge + 2, end - 4) })
-            foreach (var (i, time) in course.Beats(course.Phrase(6) + 1.5, to, every: 5).Index())
-                Plant(i + (int)x, x, time, 9);
+        // On the left they would cover the snail.
+        foreach (var (i, time) in course.Beats(course.Phrase(6) + 1.5, end - 4, every: 5).Index())
+            Plant(i, RightEdge + 2, time, 9);
+        // The palms at the finish shoot up when the snail in the sun has set.
         foreach (var (i, (aside, late)) in new[] { (-27, -0.6), (-36, 0.8), (-46, -1.4), (26, -0.2), (35, 1), (45, -0.8) }.Index())
-            Plant(i, course.On(end).Place.X + aside, end + late, 12);
+            Plant(i, course.On(end).Place.X + aside, end + late, 12, course.Bar(46.5) + 0.06 * i);
 
-        void Plant(int number, float x, double time, float height)
+        void Plant(int number, float x, double time, float height, double comes = 0)
         {
-            var palm = Woods.Palm(0, course.Beat, height + 3 * Any(number, 80), paints.Vault, paints.Vault).Within(time - 8, time + 5);
+            var palm = new SceneObject("Palm");
             palm.Transform.LocalEulerAngles = new(0, 360 * Any(number, 81), 0);
+            palm.Part("Shoots up", default).Grows(comes, 0.6f)
+                .Take(Woods.Palm(0, course.Beat, height + 3 * Any(number, 80), paints.Vault, paints.Vault).Within(time - 8, time + 5));
             course.Put(palm, course.On(Math.Min(time, end)).Straight with { Place = new(x, -Depth, CourseWay.Ahead(time)) });
         }
     }

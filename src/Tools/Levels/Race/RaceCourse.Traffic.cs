@@ -16,7 +16,7 @@ internal sealed partial class RaceCourse
     {
         const float dash = 3.2f;
         var step = 2 * CourseWay.Ahead(course.Beat);
-        var (shore, other) = (CourseWay.Ahead(Sea.From), CourseWay.Ahead(Sea.To));
+        var (shore, other, broken) = (CourseWay.Ahead(Sea.From), CourseWay.Ahead(Sea.To), CourseWay.Ahead(Gap.From - 0.7));
         for (var lane = 0; lane <= Lanes; lane++)
         {
             var x = Edge + lane * LaneWidth;
@@ -25,7 +25,7 @@ internal sealed partial class RaceCourse
             else
                 for (var z = From; z < To; z += step)
                     if (IsAmongRivers(z / CourseWay.Ahead(1))) continue;
-                    else if (z < shore || z > other || MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
+                    else if (z < shore || z > other || z < broken && MathF.Abs(x - BridgeMiddle) < DeckWidth / 2 - 1) Paint(x, z, 0.16f, dash);
         }
 
         // The road of the ride has a grid, with a line across the road for each beat.
@@ -138,6 +138,7 @@ internal sealed partial class RaceCourse
             // The lit windows shine on the wet road.
             for (var part = 0; part < 3; part++)
                 train.Glow(new(5, 0.05f, -9 - 16 * part), 13, paints.Halo, new(0.75f, 0.4f, 0.14f), tilt: 90).Transform.LocalScale *= new Vector3(1, 2, 1);
+            if (i % 2 == 1) RideOnTheTrain(train, time);
             line.SwitchesOn(train, time - 3, time + 4);
         }
     }
@@ -152,10 +153,10 @@ internal sealed partial class RaceCourse
             rivals.Add((time, aside));
             car.Transform.LocalPosition = new(aside, -Depth, CourseWay.Ahead(time));
             var drives = car.Part("Drives", default).Passes(time, new(0, 0, 11), 4, 5);
-            drives.Take(OnWetRoad(Motorway.Car(3.8f, paints.Bodies[2], paints.Glass, paints.Tail, paints.Head)));
+            drives.Take(OnWetRoad(Motorway.Car(4.4f, paints.Chalk, paints.Glass, paints.Tail, paints.Head)));
             var lamps = new List<MeshRenderer>();
-            foreach (var (x, paint) in new[] { (-0.55f, paints.Tubes[1]), (-0.3f, paints.Tubes[1]), (0.3f, paints.Tail), (0.55f, paints.Tail) })
-                lamps.Add(drives.Solid("Cube", new(x, 1.42f, -0.3f), new(0.24f, 0.2f, 0.3f), paint).Get<MeshRenderer>()!);
+            foreach (var (x, paint) in new[] { (-0.65f, paints.Tubes[1]), (-0.4f, paints.Tubes[1]), (0.4f, paints.Tail), (0.65f, paints.Tail) })
+                lamps.Add(drives.Solid("Cube", new(x, 1.6f, -0.3f), new(0.25f, 0.5f, 0.6f), paint).Get<MeshRenderer>()!);
             var lights = drives.Add<PoliceLights>(lights => lights.lights = lamps);
             car.Add<TimeAnimator>(start =>
             {

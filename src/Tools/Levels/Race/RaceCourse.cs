@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A motorway at night after rain: the line runs above the traffic on a ribbon of light, and in the middle it rides on cars.</summary>
+/// <summary>
+/// A motorway at night after rain: the line runs above the traffic on a ribbon of light, and in the middle it rides on cars. A great snail is always there first.
+/// </summary>
 internal sealed partial class RaceCourse
 {
     /// <summary>Corners of the line that forms the digit nine, for neon signs.</summary>
@@ -53,12 +55,14 @@ internal sealed partial class RaceCourse
         LayPath();
         LookAround();
         LineThePath();
+        BuildFlyovers();
         MarkTheRoad();
         StartTheRace();
         EndTheRace();
         BuildTown();
         PourTheLights();
         TakeTheRide();
+        CreepAhead();
         BuildCanyon();
         RushBy();
         SendPolice();
@@ -73,6 +77,7 @@ internal sealed partial class RaceCourse
             course.Pattern(Motifs.Pool, paints.Puddle, from, to, 4.6f, every: 3, away: 9);
         course.Wear(paints.Phrases);
         course.Wear(paints.GoldenHour, Overtaken);
+        course.Wear(paints.Gold, course.Bar(28), 0.2f);
         course.Wear(paints.Finish, course.Bar(45.5), 2);
         EndTrials();
     }
@@ -80,9 +85,13 @@ internal sealed partial class RaceCourse
     private void LayPath()
     {
         course.Floor(0, width: 2.9f, thickness: 0.24f);
+        RaiseThePath(Flyovers[0]);
         course.Floor(course.Phrase(3), width: 2.82f);
         course.Slope(boards, alights, drop: 0);
+        // In the silence before the sunrise, the line leaps from the broken bridge onto the land.
+        course.Jump(Gap.From, Gap.To - Gap.From, height: 2.6f);
         course.Floor(course.Phrase(6), width: 2.74f);
+        RaiseThePath(Flyovers[1]);
     }
 
     private void LookAround()
@@ -164,7 +173,7 @@ internal sealed partial class RaceCourse
         var corners = course.Way.Corners;
         for (var i = 0; i < corners.Count - 1; i++)
         {
-            if (corners[i + 1] > boards && corners[i] < alights - 0.01) continue;
+            if (corners[i + 1] > boards && corners[i] < alights - 0.01 || IsRaised(corners[i])) continue;
             var (way, half) = (course.Way.Heading(i), course.FloorAt(corners[i] + 0.01).Width / 2);
             var (from, to) = (course.Way.At(corners[i]), course.Way.At(corners[i + 1] - 0.0001));
             foreach (var side in new[] { -1, 1 })
@@ -172,7 +181,16 @@ internal sealed partial class RaceCourse
                 // Each edge is shifted along the path, so that it meets the next one at the corner.
                 var reach = side == (way.X > 0 ? 1 : -1) ? half : -half;
                 var aside = new Vector3(way.Z, 0, -way.X) * (half - thick / 2) * side;
-                Shine(from + way * reach + aside, to + way * reach + aside);
+                // The edges end at the gap in the bridge.
+                if (corners[i] < Gap.From && corners[i + 1] > Gap.To)
+                {
+                    Shine(from + way * reach + aside, course.Way.At(Gap.From) + aside);
+                    Shine(course.Way.At(Gap.To) + aside, to + way * reach + aside);
+                }
+                else
+                {
+                    Shine(from + way * reach + aside, to + way * reach + aside);
+                }
             }
         }
 

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A motorway at night after rain, drawn as lights and their reflections.</summary>
+/// <summary>A race through a neon town at night. Its round things are the shell of a great snail, who is always ahead.</summary>
 internal sealed class RaceLevel : LevelSheet
 {
     public RaceLevel() : base(LevelInAppName.Race)

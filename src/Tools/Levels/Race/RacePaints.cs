@@ -86,6 +86,10 @@ internal sealed class RacePaints : Paints
         MoonBelow = Daybreak.Melting("Moon in the water", -0.5f, -0.29f);
         Ray = Daybreak.Melting("Rays", -0.29f, 0.1f);
         Halo = new(Shaders.ParticleAdditive, "Halo");
+        Snail = new(Round("Skin", "7A58C8", "E2CCFF"), Round("Eye white", "C4B4F0", "FFFFFF"), Round("Blush", "D06CC8", "FF9CDC"), FarDark, FarChalk);
+        DimSkin = Round("Dim skin", "3C2478", "9474D0");
+        Coils = [Round("Outer coil", "E07838", "FFE478"), Round("Middle coil", "D84C60", "FFB060"), Round("Inner coil", "A8288C", "FF7C98")];
+        Hill = [Round("Outer hill", "10605C", "28B48C"), Round("Middle hill", "0E4C50", "1C9880"), Round("Inner hill", "0C4048", "168070")];
     }
 
     /// <summary>The shining edges of the path, and other bright lines.</summary>
@@ -169,7 +173,10 @@ internal sealed class RacePaints : Paints
     /// <summary>Distant neon light in pink, blue and yellow, which haze does not hide.</summary>
     public Material[] FarTubes { get; }
 
-    /// <summary>The reflection of the neon car in the road.</summary>
+    /// <summary>Neon tubes that are switched off.</summary>
+    public Material DarkTube { get; } = new(Shaders.Far, "Dark tube") { Color = Read("5A2C80") };
+
+    /// <summary>The reflection of the neon signs in the road.</summary>
     public Material[] WetTubes { get; }
 
     /// <summary>The light parts (`FarChalk`) and the dark parts (`FarDark`) of the numbers and the flag in front of the sun.</summary>
@@ -179,6 +186,9 @@ internal sealed class RacePaints : Paints
     /// <summary>The lower sky, from the road up to the glow over the town (`Haze`), and the upper one, from there into the night (`Sky`).</summary>
     public Material Haze { get; }
     public Material Sky { get; }
+
+    /// <summary>The spiral on the moon.</summary>
+    public Material MoonDark { get; } = new(Shaders.Far, "Moon dark") { Color = Read("2C68B8") };
 
     /// <summary>Houses in front of the glow over the town.</summary>
     public Material Skyline { get; }
@@ -193,12 +203,25 @@ internal sealed class RacePaints : Paints
     /// <summary>Soft light around lamps and on the road. Each light sets its own colour.</summary>
     public Material Halo { get; }
 
+    public SnailPaints Snail { get; }
+
+    /// <summary>The snail's skin where it must not outshine the path.</summary>
+    public Material DimSkin { get; }
+
+    /// <summary>The coils of the snail's shell, from the outer one to the inner one: on the road (`Coils`), and as a hill behind the start (`Hill`).</summary>
+    public Material[] Coils { get; }
+    public Material[] Hill { get; }
+
     /// <summary>The colours of each phrase. Read this only after all reflections are made, because it includes their materials.</summary>
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour.Look, Read(hour.Glow), Read(hour.High), hour.Rise, i + 1))];
 
     /// <summary>The colours of the second half of phrase 2, with a golden glow over the town. Read this after all reflections are made.</summary>
     public ColorSet GoldenHour => Dress("5A1030 EC3A4C 3C1030 FFB84C", Read("FFA03C"), Read("7A1440"), 0.11f, 2,
         (Puddle, "7A2838"), (Mark, "E08850"));
+
+    /// <summary>The golden colours in which the car drives through the snail's shell. Read this after all reflections are made.</summary>
+    public ColorSet Gold => Dress("6A2430 FF8A2C 7A2C30 FFF0A0", Read("FFC050"), Read("D8485C"), 0.15f, 4,
+        (Tile, "B04C38"), (Struck, "FFB048"), (Grid, "FFA040"), (Walls, "5C1C34"));
 
     /// <summary>The colours of the finish, where the camera is so low that the horizon is high. Read this after all reflections are made.</summary>
     public ColorSet Finish => Dress(Hours[^1].Look, Read(Hours[^1].Glow), Read(Hours[^1].High), 0.2f, Hours.Length);
@@ -208,6 +231,14 @@ internal sealed class RacePaints : Paints
     {
         if (!reflections.TryGetValue(material, out var reflection)) reflections[material] = reflection = new(material.Shader, material.Name + " in the wet");
         return reflection;
+    }
+
+    // Returns a material for the snail. Its colour changes from `low` on the lower side to `high` on the upper side, and haze does not hide it.
+    private static Material Round(string name, string low, string high)
+    {
+        var material = new Material(Shaders.FarSolid, name) { Color = Read(low) };
+        material.SetColor("_TopColor", Read(high));
+        return material;
     }
 
     private Material Light(string name, Func<FourColors, Color> follow)
@@ -226,8 +257,8 @@ internal sealed class RacePaints : Paints
             // Hides the tarmac of phrase 3, which the player must not see yet.
             1 or 2 => Look(look, [(Deck, mist), .. others]),
             // During the ride the traffic and the town are darker.
-            4 => Look(look, (Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
-                (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44"), (Mast, "2C0E5C")),
+            4 => Look(look, [(Bodies[0], "1C1C54"), (Bodies[1], "3A124C"), (Bodies[2], "302C60"), (Rival, "4C8028"), (Tail, "9C1C4C"), (Head, "8C78B0"),
+                (Lamp, "8C4C90"), (Windows[0], "5C3478"), (Windows[1], "34408C"), (Windows[2], "4C2C80"), (Walls, "180C44"), (Mast, "2C0E5C"), .. others]),
             // The masts are white in the moonlight.
             5 => Look(look, (Quay, "0A1C44"), (Mast, "E4F2FF"), (Cable, "A4E0F8"), (Grid, "0A1C44")),
             _ => Look(look),
@@ -242,7 +273,8 @@ internal sealed class RacePaints : Paints
                 Moods.Paint(Moon, Read("9CD0FF"), Color.White),
                 Moods.Paint(MoonBelow, air, hasMoon ? Color.Lerp(air, Read("C8E8FF"), 0.42f) : air)
             }.Select(paint => Lift(paint, rise)),
-            Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), 0.8f)),
+            // At the finish, the road is too bright for a reflection of the sun.
+            Moods.Paint(SunBelow, air, Color.Lerp(air, Read("FF5088"), phrase < Hours.Length ? 0.8f : 0)),
             Moods.Paint(Ray, glow, Color.Lerp(high, glow, 0.28f)),
             Moods.Paint(Sun, Read("FF3C88"), Read("FFE070")),
             .. FarTubes.Zip(Tubes, (far, tube) => Moods.Paint(far, colors[tube])),

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -9,6 +8,14 @@ namespace Segno.Tools;
 internal static class FireBird
 {
     private const float Layer = 0.009f;
+
+    /// <summary>The outlines of the bird's shadow.</summary>
+    public static string Shadow { get; } = string.Join('|',
+        Cutout.Line(new(-0.7f, -4.4f, 0.5f), new(0, 1.4f, 3.7f), new(0.5f, 4.4f, 2.7f), new(1.7f, 7.4f, 1.5f), new(6.6f, 11.4f, 1.2f), new(8.8f, 15.9f, 0.9f)),
+        Cutout.Loop(new(-0.8f, 4.6f), new(-4.5f, 12.4f), new(-6.8f, 15.6f), new(-11, 15), new(-9.5f, 9), new(-6, 3.4f)),
+        Cutout.Loop(new(1.2f, 3.6f), new(6.4f, 6), new(8.8f, 4.6f), new(13, -1), new(8, -2.4f), new(3, -2)),
+        Cutout.Line(new(-0.6f, -3, 1), new(-8.2f, -8.2f, 1.8f), new(-9.8f, -12.4f, 1.8f), new(-9.2f, -19.6f, 0.1f)),
+        Cutout.Line(new(0, -3, 1), new(7.8f, -8.8f, 1.8f), new(9.6f, -13, 1.8f), new(9.4f, -21, 0.1f)));
 
     /// <summary>Builds the bird. Its first stroke is drawn at `time`, and its last one nine beats later.</summary>
     /// <param name="isFanned">Whether four more tail feathers reach far to both sides, which fills wide windows.</param>
@@ -46,7 +53,8 @@ internal static class FireBird
                 var share = i / (feathers - 1f);
                 var root = edge[(int)((edge.Length - 1) * share)];
                 var (sin, cos) = MathF.SinCos(float.Lerp(inner, outer, share) * Maths.Radians);
-                var (way, aside) = (new Vector3(cos, sin, 0), new Vector3(-sin, cos, 0) * (inner > outer ? 1 : -1));
+                var way = new Vector3(cos, sin, 0);
+                var aside = new Vector3(-sin, cos, 0) * (inner > outer ? 1 : -1);
                 var far = length * (row == 0 ? 0.78f + 0.3f * MathF.Sin(2.4f * share + 0.3f) : 0.44f);
                 var broad = row == 0 ? 1.25f : 0.9f;
                 // The feathers bend towards the tip of the wing.
@@ -89,11 +97,14 @@ internal static class FireBird
     // Returns the outline of a feather along `spine`. The barbs of the feather point to the end of `spine`.
     private static string Frond(Vector3[] spine, float broad)
     {
-        var (left, right) = (new List<Vector2>(), new List<Vector2>());
+        var left = new List<Vector2>();
+        var right = new List<Vector2>();
         for (var i = 0; i < spine.Length - 1; i++)
         {
-            var (place, way) = (new Vector2(spine[i].X, spine[i].Y), Vector2.Normalize(new(spine[i + 1].X - spine[i].X, spine[i + 1].Y - spine[i].Y)));
-            var (aside, share) = (new Vector2(-way.Y, way.X), (float)i / (spine.Length - 1));
+            var place = new Vector2(spine[i].X, spine[i].Y);
+            var way = Vector2.Normalize(new(spine[i + 1].X - spine[i].X, spine[i + 1].Y - spine[i].Y));
+            var aside = new Vector2(-way.Y, way.X);
+            var share = (float)i / (spine.Length - 1);
             var width = broad * (0.2f + 0.8f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f)));
             var isBarb = i % 2 == 1 && i > 5;
             var reach = (isBarb ? width : 0.5f * width) * aside;

@@ -10,41 +10,62 @@ internal sealed partial class SamuraiCourse
     // Half of the gap that a cut leaves, as a share of the screen.
     private const float Gap = 0.003f;
 
-    // Height on the screen of the horizontal cut, from 0 to 1 (`Horizon`), and the degrees by which the view above it is turned aside (`Aside`).
-    private const float Horizon = 0.845f, Aside = 2.6f;
+    // Height on the screen of the horizontal cut, from 0 to 1.
+    private const float Horizon = 0.79f;
 
     // X coordinate at which a blade waits for its cut.
     private const float Outside = 9;
 
-    // Times in seconds of the swordsman's blows after the first one.
-    private double[] Blows => [course.Phrase(7), course.Bar(31), course.Song.End];
-
-    // Height of the sword that thrusts across the screen.
-    private const float InSight = 4.25f;
-
     // Adds all sword cuts except the last one. Two of them split the screen for a while.
     private void CutThePicture()
     {
-        var (first, turn, second) = (course.Phrase(4), course.Bar(19), course.Bar(31));
-        var (left, right, night) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), new Color(0.1f, 0.09f, 0.12f));
+        var first = course.Phrase(4);
+        var turn = course.Bar(19);
+        var second = course.Bar(31);
+        var left = new Rect(0, 0, 0.5f - Gap, 1);
+        var right = new Rect(0.5f + Gap, 0, 0.5f - Gap, 1);
+        var night = new Color(0.1f, 0.09f, 0.12f);
         Split(first, turn, left, right, new(0, -2.4f, 0), night);
-        Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),
-            new(3, 0, 0), Palette.Read("#DE3A2C"), Aside);
+        // The upper part is mirrored, so that the living swordsman and the dead one seem to exchange their hats.
+        Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap), new(3, 0, 0), Palette.Read("#DE3A2C"),
+            isMirrored: true);
+        ShowTheStars(first, turn);
         Flash(first, 90);
         Flash(turn, 90);
-        Flash(course.Phrase(7), 24);
         Flash(second, 0, height: 1.6f);
-        ThrustTheSword();
     }
 
-    // Splits the screen. A second camera draws the part `rest`, which slides into place along the cut.
-    private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, float aside = 0)
+    // Shows stars in the night beside the first cut, and again after the last blow.
+    private void ShowTheStars(double from, double to)
+    {
+        var skies = new SceneObject("Skies", course.Root);
+        var sky = skies.Add<SkyboxIngameChanger>(skies => skies.toChangeSkybox = [paints.Stars, paints.Afterglow]);
+        skies.Calls(from, sky, nameof(sky.ChangeSkybox), nameof(sky.ResetSkybox), 0);
+        // Only the camera of the night shows the sky. Day keeps the colour of the paper.
+        var day = skies.Add<CameraFlagChange>();
+        skies.Calls(from + 0.01, day, nameof(day.ChangeCameraFlagToSolid));
+        skies.Calls(to, sky, nameof(sky.ResetSkybox));
+        skies.Calls(course.Song.End, sky, nameof(sky.ChangeSkybox), argument: 1);
+    }
+
+    // Splits the screen. A second camera draws the part `rest`, which slides into place along the cut and can be mirrored.
+    private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, bool isMirrored = false)
     {
         var piece = new SceneObject("Cut", course.Root);
         piece.Add<Foreground>();
-        var eye = piece.Part("Turned", default, new(0, -aside, 0)).Part("Eye", default);
-        eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
-        eye.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, rest));
+        var eye = piece.Part("Eye", default);
+        eye.Add<Camera>(camera =>
+        {
+            camera.Order = 1;
+            camera.Background = air;
+            camera.Clear = isMirrored ? CameraClear.Color : CameraClear.Sky;
+        });
+        eye.Add<offsetCam>(cut =>
+        {
+            cut.cut = true;
+            cut.r = rest;
+            cut.mirror = isMirrored;
+        });
         eye.Add<CameraRenderSettings>(look =>
         {
             look.fogEnabled = true;
@@ -53,42 +74,12 @@ internal sealed partial class SamuraiCourse
             look.fogEndDistance = 96;
             look.ambientLight = Color.White;
         });
-        eye.Add<SplitView>(split => (split.Kept, split.Slip) = (kept, slip));
+        eye.Add<SplitView>(split =>
+        {
+            split.Kept = kept;
+            split.Slip = slip;
+        });
         piece.SwitchesOn(eye, from, to);
-    }
-
-    // A sword thrusts across the screen, and the sun is reflected in its steel.
-    private void ThrustTheSword()
-    {
-        const float seconds = 1.1f, left = -22, right = 24;
-        var from = (float)course.Phrase(6);
-        var piece = new SceneObject("Sword");
-        var eye = piece.Part("Eye on the sun", default)
-            .Part("Turned", default, new(9, 4, 0))
-            .Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 20));
-        eye.SceneObject.Parent!.Add<LineCompanion>(static behind => (behind.LerpSpeed, behind.offset) = (new(4), new(0, 15, 8)));
-        // The mirror is an object of its own, because it moves to the camera rig during a run.
-        course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror =>
-        {
-            mirror.MirrorCamera = eye;
-            mirror.MirrorMat = paints.Mirror;
-            mirror.TextureSize = 800;
-        });
-        piece.SwitchesOn(eye.SceneObject, from - 0.2, from + seconds);
-
-        var hand = piece.Part("Hand", default);
-        hand.Add<Foreground>();
-        hand.Part("Sword", new(left, InSight, 9)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
-        // The sword almost stops on the beat.
-        var thrust = Clips.Once("Thrust", seconds, ("Sword", "LocalPosition.X", [(0, left), (0.25f, -1), (0.8f, 2), (seconds, right)]));
-        hand.Add<Animator>(sword => sword.States = Clips.States(Clips.Of("Rest", 1, ("Sword", "LocalPosition.X", [(0, left)])), ("sword", 1, thrust)));
-        hand.Add<TimeVireoAnimator>(play =>
-        {
-            play.TriggerTime = from - 0.25f;
-            play.RetriggerOnCheckpoints = false;
-            play.animParams = [new() { animName = thrust.Name }];
-        });
-        course.Put(piece, course.On(from).Straight with { Place = default });
     }
 
     // Adds a blade that flashes across the screen once, at an angle in degrees. `height` is its distance above the middle of the screen.

@@ -8,10 +8,7 @@ namespace Segno.Tools;
 // On the last note, a sword cut turns the white paper black.
 internal sealed partial class SamuraiCourse
 {
-    // Angle of the last sword cut, in degrees.
-    private const float Slant = 62;
-
-    private void StrikeTheLastBlow()
+    private void EndTheSong()
     {
         var end = course.Song.End;
         PaintTheGoal();
@@ -20,13 +17,14 @@ internal sealed partial class SamuraiCourse
         course.Put(Moods.Quake(end, 0.5f, 0.5f), course.On(end));
         course.Wear(paints.Night, end, 0.1f);
         course.Put(Weather.Petals(course, end, end + 6, paints.Flat, 30), course.On(end).Straight);
+        course.Put(ArtistSeal.Build(end, 5, paints.Flat, paints.Page), course.On(end).Straight.Moved(9.6f, 4).Up(0.02f - Depth));
     }
 
     // A red torii, the gate of a Japanese shrine, stands at the end of the path.
     private void PaintTheGoal()
     {
         const float width = 14, height = 10.8f;
-        var comes = course.Phrase(8) - 2 * beat;
+        var comes = course.Song.End - 1.2 * beat;
         var gate = new SceneObject("Home gate");
         gate.Take(Ink.Torii(comes, width, height, paints.Flat));
         var sign = gate.Part("Sign", new(0, 0.8f * height, -0.5f)).Grows(comes + beat, 0.4f);
@@ -37,25 +35,5 @@ internal sealed partial class SamuraiCourse
             gate.Part("Shoe", new(0.39f * side * width, 0, 0)).Flows(comes, 0.3f, isUpwards: true)
                 .Solid("Cube", new(0, 0.07f * height, 0), new(0.1f * width, 0.14f * height, 0.1f * width), paints.Strong);
         course.Put(gate, course.On(course.Song.End).Straight.Moved(0, 7).Up(-Depth));
-    }
-
-    // Adds the sun as two halves, which look like one disc until the last cut.
-    private void HangTheSun(SceneObject stage, double[] steps)
-    {
-        var end = course.Song.End;
-        var sun = stage.Part("Rises", default).Floats(end, 0.9f, 1, new(0, 2.6f, 0), Ease.OutCubic)
-            .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(2), 2.2f, Ease.OutCubic)
-            .ComesNear(1.1f, steps, course.Phrase(5))
-            .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.5f, 1.5f, 1));
-        foreach (var side in new[] { -1, 1 })
-            sun.Part("Half", default).Floats(end, 1.2f, 1, new(1.5f * side, 0.6f * side, 0), Ease.OutCubic)
-                .Board(HalfDisc(side), default, SunSize / 2, SunSize / 2, 0.01f, paints.Sun);
-    }
-
-    private static string HalfDisc(int side)
-    {
-        const int corners = 24;
-        return string.Join(' ', Enumerable.Range(0, corners + 1).Select(i => MathF.PI * i / corners)
-            .Select(angle => FormattableString.Invariant($"{side * MathF.Cos(angle):0.###},{side * (MathF.Sin(angle) - 0.004f):0.###}")));
     }
 }

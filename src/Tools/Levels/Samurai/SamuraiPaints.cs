@@ -6,6 +6,8 @@ namespace Segno.Tools;
 /// <summary>The colours of the ink level: paper, ink in four strengths, red, and blue for water.</summary>
 internal sealed class SamuraiPaints : Paints
 {
+    private const string RedPaper = "#DE3A2C";
+
     public SamuraiPaints()
     {
         // The ground must have exactly the colour of the background, so that no horizon is visible.
@@ -22,6 +24,8 @@ internal sealed class SamuraiPaints : Paints
         Ripple = Wet("Ripple", 0.32f);
         Sun = new(Shaders.Far, "Sun");
         Figure = new(Shaders.Far, "Figure");
+        Stars = Starry("Stars", "#1A171F", "#0E0C12");
+        Afterglow = Starry("Afterglow", "#8A1E1C", "#16131A");
         Edge = new(Shaders.Far, "Edge") { Color = Palette.Read("#1A181E") };
         Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
@@ -46,6 +50,10 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>Distant silhouettes, such as that of the swordsman.</summary>
     public Material Figure { get; }
 
+    /// <summary>The sky of the night during the duel (`Stars`), and after the last blow (`Afterglow`).</summary>
+    public Material Stars { get; }
+    public Material Afterglow { get; }
+
     /// <summary>The material of the blade that flashes across the screen.</summary>
     public Material Edge { get; }
 
@@ -55,8 +63,14 @@ internal sealed class SamuraiPaints : Paints
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
     public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
 
-    /// <summary>The red ink that covers the paper before phrase 7.</summary>
-    public Material Cover { get; } = new(Shaders.Unlit, "Cover") { Color = Palette.Read("#DE3A2C") };
+    /// <summary>The folds in the clothes of the swordsmen.</summary>
+    public Material Fold { get; } = new(Shaders.Far, "Fold") { Color = Palette.Read("#6C6A74") };
+
+    /// <summary>The front of the red stairs.</summary>
+    public Material Riser { get; } = new(Shaders.Far, "Riser") { Color = Palette.Read("#B42A20") };
+
+    /// <summary>The red paper below the white one. From phrase 7 on, it has the colour of the ground.</summary>
+    public Material Below { get; } = new(Shaders.Far, "Below") { Color = Palette.Read(RedPaper) };
 
     /// <summary>Water on the paper, in two shades (`Stream`, `Ripple`).</summary>
     public Material Stream { get; }
@@ -77,7 +91,7 @@ internal sealed class SamuraiPaints : Paints
         get
         {
             const string colors = "16131A DA3026 16131A F0382A";
-            var look = Write(colors);
+            var look = Write(colors, isBelow: true);
             look.matColors = [.. look.matColors.Where(paint => paint.Mat != Figure), Moods.Paint(Figure, FourColors.Read(colors).Air)];
             return look;
         }
@@ -91,19 +105,31 @@ internal sealed class SamuraiPaints : Paints
         Write("F8F5EF 1A181E F8F5EF DA3026"),
         Write("F3EFE7 24222A F3EFE7 DA3026"),
         Write("E6E4E0 24222A E6E4E0 DA3026"),
-        Write("DE3A2C 1A1418 DE3A2C FFF6EA"),
-        Write("F8F5EF 24222A F8F5EF DA3026"),
+        Write("DE3A2C 1A1418 DE3A2C FFF6EA", isBelow: true),
+        Write("F8F5EF 24222A F8F5EF DA3026", isBelow: true),
     ];
 
-    private ColorSet Write(string colors)
+    // Returns the look with these colours. `isBelow` tells whether the line runs over the lower paper.
+    private ColorSet Write(string colors, bool isBelow = false)
     {
-        var (four, look) = (FourColors.Read(colors), Look(colors));
+        var four = FourColors.Read(colors);
+        var look = Look(colors);
         look.matColors =
         [
-            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path),
+            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path), Moods.Paint(Below, isBelow ? four.Ground : Palette.Read(RedPaper)),
             .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.4f + 0.2f * i))),
         ];
         return look;
+    }
+
+    // Returns a sky with stars, whose colour changes from the horizon to the upper edge of the screen.
+    private static Material Starry(string name, string horizon, string high)
+    {
+        var sky = Daybreak.Melting(name, -0.2f, 0.08f);
+        sky.Color = Palette.Read(horizon);
+        sky.SetColor("_TopColor", Palette.Read(high));
+        sky.SetFloat("_Stars", 1);
+        return sky;
     }
 
     private Material Wet(string name, float strength) =>

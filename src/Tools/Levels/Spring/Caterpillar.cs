@@ -63,6 +63,21 @@ internal static class Caterpillar
         return piece;
     }
 
+    /// <summary>Half the width of a gate or a hoop, in world units.</summary>
+    public const float HalfGate = 10.3f;
+
+    /// <summary>Builds a part of the body that leaps over the path. It comes up at `rises`, hops with the notes `hops`, and sinks at `leaves`.</summary>
+    public static SceneObject Hoop(double rises, double leaves, PlayedNote[] hops, Material skin, Material stripe, Material cheeks)
+    {
+        const float thickness = 4.2f;
+        return new Hoop(HalfGate, 8.7f, thickness).Build(rises, leaves, 0.7f, hops, (link, number) =>
+        {
+            link.Solid("Sphere 14", default, new Vector3(1, 0.86f, 1) * thickness, number % 2 == 0 ? skin : stripe);
+            foreach (var side in new[] { -1, 1 })
+                link.Solid("Cone 6", new Vector3(0.46f, 0, side * 0.2f) * thickness, new Vector3(0.2f, 0.3f, 0.2f) * thickness, cheeks, new(0, 0, -90));
+        });
+    }
+
     /// <summary>
     /// Builds the caterpillar as a gate over the path. It comes up curled at `rises`, stretches over the path at `bends`, and from `leaves` on lifts its
     /// head and sinks into the ground.
@@ -72,10 +87,10 @@ internal static class Caterpillar
     {
         const int links = 15, upright = 4;
         // Until the caterpillar stretches, each link in its bent part is bent by `curl` more degrees.
-        const float step = 2.7f, turn = 15, curl = 10, lift = 95, thickness = 4.2f, length = step * links + 8, half = 10.3f;
+        const float step = 2.7f, turn = 15, curl = 10, lift = 95, thickness = 4.2f, length = step * links + 8;
         var piece = new SceneObject("Gate");
         var beats = (int)((leaves - rises) / beat) + 4;
-        var link = piece.Part("Rises", new(-half, -2, 0)).Rises(rises, new(0, -length, 0), 2 * beat, Ease.OutCubic)
+        var link = piece.Part("Rises", new(-HalfGate, -2, 0)).Rises(rises, new(0, -length, 0), 2 * beat, Ease.OutCubic)
             .Part("Sinks", default).Leaves(leaves + 2 * beat, new(0, -length, 0), 2 * beat, Ease.InQuad)
             .Part("Lifts", default).Ticks(leaves, 2 * beat, 1, new(0, 0, lift), Ease.InOutSine)
             .Part("Dance", default).Sways(rises - beat, 2 * beat, beats / 2, new(0, 0, 1.6f));

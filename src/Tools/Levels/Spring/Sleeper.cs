@@ -50,12 +50,23 @@ internal sealed record Sleeper(Material Stem, Material Petal, Material Pale, Mat
     /// Builds the flower's head at the end of the path, which leads into its mouth. The head rises at `comes` and closes its eyes shortly after
     /// `end`.
     /// </summary>
-    public SceneObject Welcome(double comes, double end, float beat)
+    /// <param name="lit">The colour of the upper half of its two leaves, which open like arms.</param>
+    /// <param name="dim">The colour of the lower half of the leaves.</param>
+    public SceneObject Welcome(double comes, double end, float beat, Material lit, Material dim)
     {
-        const float size = 1.3f;
+        const float size = 1.65f;
         var piece = new SceneObject("Host");
         var head = piece.Part("Head", new(0, 4.2f * size, 0)).Comes(comes, new(0, -26, 6), 3 * beat, Ease.OutBack);
         head.Transform.LocalScale = new(size);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var arm = piece.Part("Arm", new Vector3(6 * side, 1.6f, 0.7f) * size, new(0, 0, 12 * side)).Comes(comes, new(0, -26, 6), 3 * beat, Ease.OutBack)
+                .Part("Opens", default).Unfolds(comes + 2 * beat, new(0, 0, 78 * side), 2 * beat)
+                .Part("Waves", default).Sways(comes + 4 * beat, beat, 20, new(0, 0, 7 * side));
+            arm.Board("0,0 3,2.4 7,3.6 11,3 15,0.6", default, side * size, size, 0.1f, lit);
+            arm.Board("0,0 15,0.6 11,-1.4 7,-2 3,-1.6", default, side * size, size, 0.1f, dim);
+        }
+
         var visitor = piece.Part("Visitor", new Vector3(7.6f, 16.6f, -2) * size).Comes(comes + 4 * beat, new(24, 8, 0), 4 * beat, Ease.OutSine)
             .Part("Flutters", default).Floats(comes, beat, 24, new(-1, 1.6f, 0)).Part("Butterfly", default, new(0, 14, -14));
         visitor.Transform.LocalScale = new(0.6f * size);

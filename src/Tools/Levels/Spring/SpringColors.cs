@@ -51,14 +51,20 @@ internal sealed class SpringColors
     public Material Rim { get; } = new(Shaders.Scenery, "Rim") { Color = Read("#A6E27A") };
     public Material Reed { get; } = new(Shaders.Scenery, "Reed") { Color = Read("#8A4A2C") };
 
+    /// <summary>The sun on the lawn: the two halves of its outer petals, its face with the shadow of the path, its cheeks and its tongue.</summary>
+    public Material SunPetal { get; } = new(Shaders.Scenery, "Sun petal") { Color = Read("#FF6BA6") };
+    public Material DimSunPetal { get; } = new(Shaders.Scenery, "Dim sun petal") { Color = Read("#F4528F") };
+    public Material SunFace { get; } = new(Shaders.Scenery, "Sun face") { Color = Read("#FFCF3A") };
+    public Material SunShade { get; } = new(Shaders.Scenery, "Sun shade") { Color = Read("#E8A02A") };
+    public Material SunCheek { get; } = new(Shaders.Scenery, "Sun cheek") { Color = Read("#FF9C6A") };
+    public Material SunTongue { get; } = new(Shaders.Scenery, "Sun tongue") { Color = Read("#FFB8C2") };
+
     /// <summary>
-    /// The giant flower: the two halves of its inner petals (`Blush`, `DimBlush`), the shadow of the path on it, and its seeds. The flower below the
-    /// maypole and the blossoms of some trees use `Blush` too.
+    /// Pink blossoms of two shades, for the flower below the maypole and for trees, and the shadow of the path on the petals of the sun.
     /// </summary>
     public Material Blush { get; } = new(Shaders.Scenery, "Blush") { Color = Read("#FFB4D2") };
     public Material DimBlush { get; } = new(Shaders.Scenery, "Dim blush") { Color = Read("#FF96BF") };
     public Material PetalShade { get; } = new(Shaders.Scenery, "Petal shade") { Color = Read("#C9A6CE") };
-    public Material Seeds { get; } = new(Shaders.Scenery, "Seeds") { Color = Read("#E07A1C") };
 
     /// <summary>Pink parts, such as the cheeks and feet of the caterpillar (`Cheeks`), and white parts, such as the whites of eyes (`White`).</summary>
     public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };

@@ -20,13 +20,27 @@ internal sealed partial class SpringCourse
         course.Put(piece, head);
     }
 
+    // The caterpillar leaps over the path like a sea serpent. Two hoops of its body come up before the gate with its head.
+    private void LeapCaterpillar()
+    {
+        var taps = course.Song.Taps.Where(tap => tap > course.Bar(16.5) && tap < course.Bar(21)).Select(static tap => new PlayedNote(tap, 60, 1)).ToArray();
+        foreach (var (i, bar) in new[] { 17.65, 18.8 }.Index())
+        {
+            var passes = course.Bar(bar);
+            var spot = course.On(passes).Straight.Up(-course.Depth);
+            spot = spot with { Place = spot.Place with { X = course.Way.MeanX(passes, 8, 0.1) } };
+            foreach (var side in new[] { -1, 1 }) course.KeepFree(spot.Place + new Vector3(Caterpillar.HalfGate * side, 0, 0), 4.5f, passes);
+            course.Put(Caterpillar.Hoop(course.Bar(16.7) + i * beat, passes + 3, taps, colors.Skin, colors.Stripe, colors.Cheeks), spot);
+        }
+    }
+
     // The caterpillar shoots up out of the ground as a gate over the path.
     private void RearCaterpillar()
     {
         var passes = course.Bar(20);
         var spot = course.On(passes).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = course.Way.MeanX(passes, 12, 0.1) } };
-        foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(10.3f * side, 0, 0), 4.5f, 0);
+        foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Place + new Vector3(Caterpillar.HalfGate * side, 0, 0), 4.5f, 0);
         course.Put(Caterpillar.Gate(course.Bar(17), course.Bar(17) + 2 * beat, passes + beat, beat,
             colors.Skin, colors.Stripe, colors.Cheeks, colors.White, colors.Ink), spot);
     }
@@ -77,10 +91,11 @@ internal sealed partial class SpringCourse
     // Bees dance around a maypole, which stands on a flat flower.
     private void RaiseMaypole()
     {
-        const float size = 14, aside = 13;
+        const float size = 14, aside = 15;
         // The maypole grows late, because from afar it would stand before the face of the flower on the horizon.
-        var (grows, passes) = (course.Bar(43.5), course.Bar(45) + beat / 2);
-        foreach (var bar in new[] { 42.5, 43.7 })
+        var grows = course.Bar(42);
+        var passes = course.Bar(43.3);
+        foreach (var bar in new[] { 41.2, 42.1 })
             course.PutFree(flora.Bed(course.Phrase(7) + beat, 3.4f, colors.Heart, colors.Pale, colors.Petal), course.Bar(bar), true, 3.4f, 2.4f, nearest: 1);
         var spot = course.On(passes).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = MiddleAt(passes) - aside } };
@@ -206,7 +221,7 @@ internal sealed partial class SpringCourse
 
     private void LeadTheCarp(double from, float seconds, double crosses)
     {
-        const float lane = 8, size = 2.5f, ahead = 4, turn = 50, half = 1.1f;
+        const float lane = 12, size = 4.3f, ahead = 15, turn = 50, half = 1.1f;
         var start = course.On(from).Straight.Up(-course.Depth);
         var way = SwimAlong(from, seconds, ahead, 3.4f, time => lane * MathF.Sin((float)Math.Clamp((time - crosses) / half - 1, -1, 1) * MathF.PI / 2));
 

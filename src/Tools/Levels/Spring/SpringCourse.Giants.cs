@@ -47,7 +47,7 @@ internal sealed partial class SpringCourse
     // Returns a point of the huge leaf. `share` is 0 at the stem and 1 at the tip. `side` is -1 for the left edge, 0 for the middle and 1 for the right edge.
     private Vector3 LeafAt(float share, int side)
     {
-        const float half = 10.5f;
+        const float half = 12;
         var time = double.Lerp(StemTime, TipTime, share);
         var width = half * MathF.Pow(MathF.Max(MathF.Sin(share * MathF.PI), 0), 0.45f);
         return new(MiddleAt(time) + side * width, course.FloorAt(course.Phrase(2) + 1).Height - course.Depth, CourseWay.Ahead(time));
@@ -177,61 +177,6 @@ internal sealed partial class SpringCourse
 
             course.Put(raft, spot);
         }
-    }
-
-    // A giant flower opens under the path: first every second large petal, then the large petals between them. Seeds appear when the line reaches the heart.
-    private void OpenGiant()
-    {
-        const int petals = 14, seeds = 70;
-        const float heart = 7.5f, length = 25, layer = 0.022f;
-        var reaches = course.Bar(47) + 2 * beat;
-        var middle = new Vector3(MiddleAt(reaches), course.FloorAt(reaches).Height - course.Depth, CourseWay.Ahead(reaches));
-        course.KeepFree(middle, length, reaches);
-        // The flower covers the shadow of the path on the grass. `AddShadows` lays the shadow on the petals instead.
-        var flower = new SceneObject("Giant flower");
-        var bottom = flower.Part("Ground", new(0, 0.07f, 0));
-        for (var i = 0; i < petals; i++)
-        {
-            var turn = (i + 0.5f) * 360 / petals;
-            AddPetal(bottom, turn, OpensAt(i), length, 5.6f, i % 2 * layer / 2, colors.Row, colors.OtherRow);
-            AddPetal(bottom, turn + 180f / petals, reaches + beat, 0.6f * length, 3.4f, (1 + i % 2 / 2f) * layer, colors.Blush, colors.DimBlush);
-        }
-
-        AddShadows();
-        bottom.Part("Heart", new(0, 3 * layer, 0)).Grows(OpensAt(0) - beat, 0.8f)
-            .Solid("Cylinder 40", default, new(2 * heart, 0.004f, 2 * heart), colors.Heart);
-        for (var i = 1; i < seeds; i++)
-        {
-            // The seeds form spirals, as in a sunflower.
-            var (away, angle) = (heart * 0.96f * MathF.Sqrt(i / (float)seeds), i * 137.5f * Maths.Radians);
-            bottom.Part("Seed", new(away * MathF.Cos(angle), 3 * layer, away * MathF.Sin(angle)))
-                .Grows(reaches - 2 * beat + 2 * beat * i / seeds, 0.3f)
-                .Solid("Sphere 6", default, new(0.8f, 0.5f, 0.8f), colors.Seeds);
-        }
-
-        course.Put(flower, new(reaches, middle, 0));
-
-        // Returns the time at which a large petal opens.
-        double OpensAt(int petal) => reaches - (petal % 2 == 0 ? 7 : 5) * beat;
-
-        // Lays the shadow of the path on the petals, one strip for each straight part.
-        void AddShadows()
-        {
-            foreach (var (i, from) in course.Way.Corners.Index().SkipLast(1))
-            {
-                const double step = 0.02;
-                var shaded = Enumerable.Range(0, (int)((course.Way.Corners[i + 1] - from) / step) + 1).Select(n => ShadeAt(from + n * step))
-                    .Where(place => place.Length() < 0.9f * length).ToList();
-                if (shaded.Count < 10) continue;
-                var (place, way) = ((shaded[0] + shaded[^1]) / 2, shaded[^1] - shaded[0]);
-                var width = course.FloorAt(from).Width;
-                bottom.Part("Shadow", place with { Y = 2 * layer }, new(0, YawOf(way), 0)).Grows(OpensAt(1) + 0.3, 0.3f)
-                    .Solid("Plane", default, new(width, 0.001f, way.Length() + width), colors.PetalShade);
-            }
-        }
-
-        // Returns where the middle of the path casts its shadow at a time, relative to the middle of the flower.
-        Vector3 ShadeAt(double time) => (course.Way.At(time) - middle + new Vector3(-0.48f, 0, 0.69f) * course.Depth) with { Y = 0 };
     }
 
     // Adds a flat petal, which shoots out from the middle of its flower.

@@ -48,7 +48,8 @@ internal sealed partial class SpringCourse
     private void Morning()
     {
         course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Cheeks, 7), course.On(course.Phrase(3)).Straight);
-        foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 3.5, every: 2).Index())
+        // From bar 15 on, the hoops of the caterpillar need an empty sky around them. The trees stand two seconds farther ahead.
+        foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Bar(15) - 2, every: 2).Index())
         {
             // Two tall trees alternate with two low trees, because the side changes with each tree.
             var height = i / 2 % 2 == 0 ? 9 : 6;
@@ -65,6 +66,7 @@ internal sealed partial class SpringCourse
     private void Water()
     {
         SwimCarps();
+        LayStones();
         FloatRafts();
         OpenLotus(course.Phrase(4), 0.5, false);
         foreach (var bar in new[] { 25, 26.5, 28 }) OpenLotus(course.Bar(bar), 2.2, true);
@@ -87,13 +89,23 @@ internal sealed partial class SpringCourse
 
         foreach (var (i, time) in course.Beats(course.Bar(25) - 0.5, course.Phrase(5) - 2 * beat, every: 1.5).Index())
             course.PutFree(Bulrushes(i), time + 1, i % 2 == 0, 1.6f, 5, nearest: 1.5f, farthest: 16);
-        foreach (var bar in new[] { 21.5, 24.5, 27.5 })
-            course.PutFree(flora.Stones(course.Bar(bar) - beat, 10, 5, 1.7f), course.Bar(bar) + 1.6, bar is 24.5, 0, 0, farthest: 12);
         foreach (var (i, time) in course.Beats(course.Phrase(4) - 1, course.Phrase(5) - 1).Index())
         {
             if (i % 4 == 2) course.PutFree(fauna.Fish(time + 0.5, 1.1f, colors.Heart), time + 1.2, i % 8 == 2, 1.6f, 2);
             else course.PutFree(flora.Pad(1.5f + Any(i, 6), 360 * Any(i, 7)), time + 1.5, i % 2 == 0, 1.1f, 0.3f, farthest: 14);
         }
+    }
+
+    // A row of stones beside the path rises and sinks in a wave.
+    private void LayStones()
+    {
+        const float size = 3.1f, aside = 8.5f;
+        const int count = 8;
+        var time = course.Bar(25.2);
+        var spot = course.On(time).Straight.Up(-course.Depth);
+        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time + 1.5, 15, 0.1) - aside } };
+        for (var i = 0; i < count; i++) course.KeepFree(spot.Place + new Vector3(0, 0, 1.1f * size * i), 0.7f * size, time);
+        course.Put(flora.Stones(time - 2 * beat, 16, count, size), spot.Turned(-90));
     }
 
     private SceneObject Bulrushes(int number)
@@ -311,7 +323,7 @@ internal sealed partial class SpringCourse
         var (comes, spot) = (course.Phrase(9), course.On(course.Song.End).Straight.Moved(0, front));
         course.TryTake(spot.Place, 15, 0);
         course.Put(flora.Giant(comes, course.Bar(58), course.Song.End, 30, course.Depth - 0.6f), spot.Moved(0, 3).Up(-course.Depth));
-        course.Put(colors.Host.Welcome(comes, course.Song.End, beat), spot);
+        course.Put(colors.Host.Welcome(comes, course.Song.End, beat, colors.Rim, colors.Skin), spot);
     }
 
     // Adds the sky with hills, rainbows and a sleeping flower on the horizon.
@@ -329,7 +341,7 @@ internal sealed partial class SpringCourse
         }
 
         SpanRainbow(sky, course.Phrase(6) + 2 * beat, 2 * beat, course.Bar(45) + 1);
-        SpanRainbow(sky, course.Phrase(9) + 2 * beat, beat, course.Song.End + 60);
+        SpanRainbow(sky, course.Phrase(9) - beat, 0.6f * beat, course.Song.End + 60);
         var sleeper = GoesAlong(sky.Part("Sleeper", new(0, -33, 84.5f))).Take(colors.Sleeper.Build(course.Phrase(7), course.Phrase(8), beat * 2, 40));
         sleeper.Transform.LocalScale = new(1.45f);
     }
@@ -357,6 +369,8 @@ internal sealed partial class SpringCourse
             if (phrase == 5 && i % 3 != 1) continue;
             // From above, a tree at the shore would look like a rock in the lake.
             if (phrase == 3 && time > course.Phrase(4) - 1.5) continue;
+            // The hoops of the caterpillar need an empty sky around them.
+            if (time > course.Bar(15) && time < course.Phrase(4)) continue;
             // The step in the ground would cut a leaf in half.
             if (phrase == 4 && course.Steps.Any(step => Math.Abs(step.From - time) < 0.8)) continue;
             // The lane of flat flowers needs calm ground around it.

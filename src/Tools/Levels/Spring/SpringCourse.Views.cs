@@ -16,7 +16,7 @@ internal sealed partial class SpringCourse
     private void LookAround()
     {
         course.UsesCameraView = true;
-        course.View = new(-15, 12, 0);
+        course.View = new(-20, 12, 0);
         // Seconds of a turn to a view from above (`down`), to a low view (`rise`), and of most other turns (`usual`).
         const float down = 1.3f, usual = 2, rise = 1.6f;
         (double Time, Vector3 Angles, float Distance, float Seconds)[] views =
@@ -75,14 +75,18 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
+        // While the flower sleeps, it is larger and stands higher, so that its whole face is above the hills.
+        const float asleep = 1.35f;
+        foreach (var (time, up, size) in new[] { (places[0].Time + 0.5, -6, asleep), (course.Phrase(7) - 1, 6 / asleep, 1 / asleep) })
+            flower = flower.Part("Sleeps", default).Floats(time, 1, 1, new(0, up, 0)).Swells(time, 1, 1, new(size));
         // The flower is larger between the gate of the caterpillar and the lake.
-        const float large = 1.5f;
+        const float large = 1.2f;
         foreach (var (time, down, size) in new[] { (course.Bar(20) - 1, -7, large), (course.Phrase(4) + 1, 7 / large, 1 / large) })
             flower = flower.Part("Size", default).Floats(time, 1, 1, new(0, down, 0)).Swells(time, 1, 1, new(size));
 
-        // The flower sinks below the horizon shortly before the rain, and comes up again shortly before the rain ends.
-        foreach (var (time, up) in new[] { (course.Phrase(5) - 2.5, -80), (course.Phrase(6) - 1.2, 80) })
-            flower = flower.Part("Hides", default).Floats(time, 2.5f, 1, new(0, up, 0));
+        // The flower sinks below the horizon shortly before the rain and comes up again shortly before the rain ends. Later the flower lies on the lawn.
+        foreach (var (time, up) in new[] { (course.Phrase(5) - 2.5, -80), (course.Phrase(6) - 1.2, 80), (course.Bar(44), -80), (course.Phrase(8) - 1.6, 80) })
+            flower = flower.Part("Hides", default).Floats(time, time > course.Phrase(7) ? 1.2f : 2.5f, 1, new(0, up, 0));
         // At the end the flower dives below the horizon, and comes up at the end of the path.
         return flower.Part("Dives", default).Floats(course.Phrase(9) - beat, beat, 1, new(0, -60, 0), Ease.InBack);
     }

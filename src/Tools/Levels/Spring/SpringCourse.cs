@@ -42,6 +42,10 @@ internal sealed partial class SpringCourse
         LookAround();
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
         course.Land(colors.Lawn, colors.Shade);
+        ThrowFromLeaf();
+        ClimbMushroom();
+        ClimbBlossoms();
+        course.LayPlanks(course.Bar(45.6), course.Bar(47.5), colors.Path);
         CloseSteps();
         course.Pattern(Motifs.Leafy, colors.Meadow, 0, course.Song.End + 4, 7, every: 2, turn: 60, height: 0.007f);
         course.CrossCorners(_ => Motifs.Leaf(colors.Petal, colors.Pale), course.Bar(4), course.Song.End);
@@ -54,8 +58,9 @@ internal sealed partial class SpringCourse
         LayNightLeaves();
         UnrollLeaf();
         FeedCaterpillar();
-        OpenGiant();
+        LaySun();
         LeadCaterpillar();
+        LeapCaterpillar();
         RearCaterpillar();
         BlowDandelions();
         Hatch();
@@ -82,11 +87,15 @@ internal sealed partial class SpringCourse
         course.Floor(course.Phrase(2), width: 3.05f, drop: 1);
         course.Floor(course.Phrase(3), width: 3.04f);
         // With `springs`, a piece of the path lies low until it springs up. With `rests`, it does not move.
+        course.Jump(LeafThrows, LeafFlight, 5, pad: 0.14);
         FloorMotion springs = static (piece, comes, _) => piece.Rises(comes, new(0, -1.4f, 0), 0.7f, Ease.OutElastic), rests = static (_, _, _) => { };
         StepDown(course.Song.Crowns[0], springs);
         course.Floor(course.Phrase(5), width: 3, motion: rests);
+        course.Raise(CapBegins, CapEnds, (CapBegins + 0.85, CapHeight), (CapEnds - 0.85, CapHeight), (CapEnds, 0));
         StepDown(course.Song.Crowns[1], rests);
         course.Floor(course.Phrase(7), motion: springs);
+        course.Raise(course.Bar(45.6), course.Bar(47.5), (course.Bar(46.3), NoseHeight), (course.Bar(46.8), NoseHeight), (course.Bar(47.5), 0));
+        course.Raise(BlossomsBegin, BlossomsEnd, (BlossomsBegin + 1.2, BlossomHeight), (BlossomsEnd - 1.1, BlossomHeight), (BlossomsEnd, 0));
         course.Floor(course.Song.Taps[^1], motion: rests);
         foreach (var bar in new[] { 24, 29.5, 31.5, 44 }) Bounce(course.Bar(bar) + beat / 2, beat, 1.6f);
     }

@@ -120,6 +120,20 @@ internal static class BoardPieces
         return lying;
     }
 
+    /// <summary>Lets a standing piece fall onto its side. The piece lies from the time `lands` until it stands up again.</summary>
+    /// <param name="radius">Radius of the piece's foot in world units.</param>
+    /// <param name="yaw">The direction in which the piece falls, in degrees. With 0, its head falls to the right.</param>
+    /// <param name="stands">The time in seconds at which the piece stands up; null for never.</param>
+    /// <param name="angle">How far the piece turns in degrees. The head is narrower than the foot, so a lying piece has turned by more than a quarter.</param>
+    public static SceneObject Toppling(SceneObject piece, float radius, float yaw, double lands, double? stands = null, float seconds = 0.5f, float angle = 97)
+    {
+        var toppling = new SceneObject("Toppling");
+        var tips = toppling.Part("Direction", default, new(0, yaw, 0)).Part("Rim", new(radius, 0, 0)).Ticks(lands - seconds, seconds, 1, new(0, 0, -angle), Ease.InQuad);
+        if (stands is { } time) tips = tips.Part("Stands up", default).Ticks(time, 0.45f, 1, new(0, 0, angle), Ease.OutBack);
+        tips.Part("Back", new(-radius, 0, 0)).Take(piece);
+        return toppling;
+    }
+
     /// <summary>Builds a king whose arm consists of loose parts. `arm` can let them fall.</summary>
     public static SceneObject StoneKing(float size, Material body, Material crown, out ScullController arm)
     {
@@ -131,7 +145,11 @@ internal static class BoardPieces
         {
             var stone = shoulder.Part("Stone", new(x * size, y * size, 0));
             stone.Solid(i == 3 ? "Crystal 6" : "Facets 8", default, new Vector3(width, height, 0.4f) * size, i == 3 ? crown : body);
-            stone.Add<Body>(static stone => (stone.IsKinematic, stone.UsesGravity) = (true, true));
+            stone.Add<Body>(static stone =>
+            {
+                stone.IsKinematic = true;
+                stone.UsesGravity = true;
+            });
         }
 
         arm = piece.Add<ScullController>(controller => controller.rArm = shoulder.Transform);

@@ -15,9 +15,15 @@ internal static class GreatSun
     /// <param name="beats">The times at which the rays stretch.</param>
     public static SceneObject Build(IReadOnlyList<double> beats, float pulse, Material gold, Material light, Material blush, Material ink)
     {
-        var (sun, notes) = (new SceneObject("Great sun"), beats.Select(static beat => new PlayedNote(beat, 60, 1)).ToArray());
+        var sun = new SceneObject("Great sun");
+        var notes = beats.Select(static beat => new PlayedNote(beat, 60, 1)).ToArray();
         var wheel = sun.Part("Wheel", default).Ticks(beats[0], pulse, beats.Count, new(0, 180f / Rays, 0))
-            .Part("Rays", default).Answers(notes, static rays => (rays.stretch, rays.attack, rays.release) = (new(1.12f, 1, 1.12f), 0.08f, 0.4f));
+            .Part("Rays", default).Answers(notes, static rays =>
+            {
+                rays.stretch = new(1.12f, 1, 1.12f);
+                rays.attack = 0.08f;
+                rays.release = 0.4f;
+            });
         for (var i = 0; i < Rays; i++)
         {
             wheel.Part("Ray", default, new(0, 360f * i / Rays, 0)).Sheet("-1.3,6 1.3,6 0,12", default, 1, 0.01f, light);

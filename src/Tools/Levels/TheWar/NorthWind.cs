@@ -28,13 +28,23 @@ internal static class NorthWind
         var wind = new SceneObject("North wind");
         var air = wind.Part("Breath", new(7.2f, 0, -1.1f));
         air.Transform.LocalScale = new(Held, 1, 0.5f);
-        air.Answers(blows, static air => (air.stretch, air.attack, air.release) = (new(1 / Held, 1, 2), 0.22f, 0.75f));
+        air.Answers(blows, static air =>
+        {
+            air.stretch = new(1 / Held, 1, 2);
+            air.attack = 0.22f;
+            air.release = 0.75f;
+        });
         foreach (var stroke in Breath) air.Sheet(stroke, default, 1, 0.01f, breath);
 
         foreach (var (x, y, width) in new[] { (-4.6f, 2.6f, 7.4f), (-2.2f, 5.4f, 6.4f), (1.4f, 6.2f, 5), (-6.2f, -1.4f, 6.8f), (-4, -4.8f, 6), (4, 5.4f, 3.2f), (-0.4f, -5.8f, 4.4f) })
             Disc(wind, 1, x, y, width, cloud);
         wind.Sheet(Face, new(0, 2 * Layer, 0), 1, 0.01f, skin);
-        var cheek = wind.Part("Cheek", new(2.9f, 0, -1.6f)).Answers(blows, static cheek => (cheek.stretch, cheek.attack, cheek.release) = (new(0.6f, 1, 0.6f), 0.2f, 0.7f));
+        var cheek = wind.Part("Cheek", new(2.9f, 0, -1.6f)).Answers(blows, static cheek =>
+        {
+            cheek.stretch = new(0.6f, 1, 0.6f);
+            cheek.attack = 0.2f;
+            cheek.release = 0.7f;
+        });
         Disc(cheek, 3, 0, 0, 4.6f, blush);
         Draw(new(2.4f, 1.9f, 0.2f), new(3.2f, 1.3f, 0.5f), new(4.2f, 1.8f, 0.2f));
         Draw(new(1.9f, 3.2f, 0.3f), new(3.2f, 3.9f, 0.8f), new(4.6f, 3.1f, 0.2f));

@@ -11,7 +11,9 @@ internal static class PathShadow
     public static SceneObject Lay(CourseBuilder course, int corner, Vector3 shift, Material shadow)
     {
         var corners = course.Way.Corners;
-        var (start, end, width) = (course.On(corners[corner - 1]), course.On(corners[corner]), course.FloorAt(corners[corner - 1]).Width);
+        var start = course.On(corners[corner - 1]);
+        var end = course.On(corners[corner]);
+        var width = course.FloorAt(corners[corner - 1]).Width;
         var ahead = Vector3.Normalize(end.Place - start.Place);
         // Each shadow begins where the previous one ends, because two shadows on top of each other would be darker.
         var middle = (start.Place + end.Place + ahead * width) / 2;

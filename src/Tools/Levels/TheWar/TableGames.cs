@@ -52,7 +52,9 @@ internal static class TableGames
         Vector3[] spine = [.. Enumerable.Range(0, (Back.Length - 1) / step + 1).Select(i => At(i * step))];
         for (var i = 0; i + 1 < spine.Length; i++)
         {
-            var (along, width, paint) = (spine[i + 1] - spine[i], 0.95f * Back[(i + 1) * step].Z, i % 4 == 2 ? spots : skin);
+            var along = spine[i + 1] - spine[i];
+            var width = 0.95f * Back[(i + 1) * step].Z;
+            var paint = i % 4 == 2 ? spots : skin;
             // A band is wider than the joints, which would otherwise cut into its edges.
             if (paint == spots) width *= 1.08f;
             body.Solid("Cylinder 10", (spine[i] + spine[i + 1]) / 2, new(width, along.Length(), width), paint).Transform.LocalRotation =

@@ -13,9 +13,6 @@ internal sealed partial class TheWarCourse
     // A factor for the height of pieces when a free position is sought. It keeps tall pieces farther from the path.
     private const float Overlook = 1.7f;
 
-    // The number of half beats between the rise of the nearest rank and the rise of the farthest one.
-    private const int Ranks = 8;
-
     // Difference between the numbers of two squares that lie one behind the other.
     private const int NextRank = 31;
 
@@ -24,29 +21,42 @@ internal sealed partial class TheWarCourse
 
     private void PlacePieces()
     {
-        for (var row = -1; row * Square < CourseWay.Ahead(course.Song.End + 8); row++)
+        const int half = 4;
+        for (var row = -1; row < FirstGone; row++)
         {
             if (!IsChess(row)) continue;
             var time = (row + 0.5) * Square / CourseWay.Ahead(1);
-            var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
-            var rank = new SceneObject("Rank");
             // In this part of the board, `DriveThemBack` adds the pieces.
             if (time > course.Bar(11) && time < storm - 3) continue;
-            var (middle, isBattle) = ((int)MathF.Round(way / Square), IsBattle(time));
-            var half = isBattle ? 9 : 4;
-            var (west, east) = (rank.Part("West", default), rank.Part("East", default));
+            var way = course.Way.At(Math.Max(time, 0)).X;
+            var middle = (int)MathF.Round(way / Square);
+            var rank = new SceneObject("Rank");
+            var pieces = row < FirstBroken ? rank : Sinks(rank, Breaks[FirstGone - 1 - row]);
             for (var column = middle - half; column <= middle + half; column++)
             {
-                var (number, isLeft) = (row * NextRank + column, column * Square < way);
-                if (isBattle ? !IsInFormation(row, MathF.Abs(column * Square - way) / Square) : IsEmpty(number)) continue;
-                if (row * Square < chess.Back && (column < -3 || column > 4)) continue;
-                Stand(isLeft ? west : east, number, time, new(column * Square, -course.Depth, row * Square), isLeft);
+                var number = row * NextRank + column;
+                if (IsEmpty(number) || row * Square < chess.Back && (column < -3 || column > 4)) continue;
+                Stand(pieces, number, time, new(column * Square, -course.Depth, row * Square), column * Square < way);
             }
 
-            March(west, row, time, 1);
-            March(east, row, time, -1);
-            course.Put(rank, course.On(Math.Clamp(time, 0, course.Song.End)).Straight with { Place = default });
+            course.Put(rank, course.On(Math.Max(time, 0)).Straight with { Place = default });
         }
+    }
+
+    // A pawn with a banner hops in time with the song.
+    private void RaiseTheBanner()
+    {
+        const float size = 3;
+        var passes = storm + 4.6;
+        if (course.FindRoom(passes, true, 5, 2 * size, 6, 24) is not { } spot) return;
+        var bearer = new SceneObject("Banner bearer");
+        var pawn = bearer.Part("Rises", default).Flows(RisesAt(passes), 0.6f, isUpwards: true, Ease.OutBack)
+            .Part("Hops", default).Floats(storm + 4 * course.Beat, 0.75f * course.Beat, 16, new(0, 2.2f, 0), Ease.OutQuad)
+            .Take(BoardPieces.Pawn(size, paints.Ivory));
+        pawn.Solid("Cylinder 8", new Vector3(-0.5f, 1.5f, 0) * size, new Vector3(0.08f, 3, 0.08f) * size, paints.Wood);
+        pawn.Part("Waves", new Vector3(-0.5f, 2.05f, 0) * size).Sways(storm, course.Beat, 24, new(0, 24, 0))
+            .Board("0,0 0,0.9 -1.5,0.8 -1.1,0.45 -1.5,0.1", default, size, size, 0.1f, paints.Accent);
+        course.Put(bearer, spot);
     }
 
     // Adds large fallen pieces beside the path, where its long legs leave the board empty.
@@ -55,12 +65,8 @@ internal sealed partial class TheWarCourse
         const float size = 2.4f;
         (double Time, float Right, float Ahead, string Kind)[] fallen =
         [
-            (44, -6.6f, -14.8f, "Pawn"), (48.9, -4.1f, -13.4f, "Knight"), (51, -4.7f, -14.4f, "Pawn"), (52.5, -1.2f, -11, "Bishop"), (54, -3.2f, -13, "Pawn"),
-            (62.5, -14.8f, -8.6f, "Pawn"), (66, 6, -13.4f, "Pawn"), (67, -1, -11.8f, "Pawn"), (70, 3.8f, -10, "Knight"), (84.8, -0.6f, -14.2f, "Pawn"),
-            (90, -4.5f, -16.4f, "Pawn"), (91, -1.2f, -13.2f, "Bishop"),
+            (44, -6.6f, -14.8f, "Pawn"), (48.9, -4.1f, -13.4f, "Knight"), (51, -4.7f, -14.4f, "Pawn"), (52.5, -1.2f, -11, "Bishop"), (54, -8.2f, -15, "Pawn"),
         ];
-        // No piece stands before the corners below the giant's hand.
-        course.KeepFree(course.On(84.8).Straight.Moved(2.5f, 11).Up(-course.Depth).Place, 3, 84.8);
         foreach (var (i, (time, right, ahead, kind)) in fallen.Index())
         {
             var spot = course.On(time).Straight.Moved(right, ahead).Up(-course.Depth);
@@ -76,43 +82,26 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Whether a piece stands on a square in the battle. Both armies stand close to the path, with blocks of reserves farther away.
-    private static bool IsInFormation(int row, float squaresAway) => squaresAway <= 3.3f || squaresAway > 5 && squaresAway < 9 && row % 5 > 1;
-
-    private bool IsBattle(double time) => time > course.Phrase(6) + 0.5 && time < course.Bar(32) + 1;
-
-    // In the later parts of the course, makes a row of pieces leap in time with the song. In the battle, the row leaps towards the other army.
-    private void March(SceneObject rank, int row, double time, int side)
-    {
-        var pace = 1.5 * course.Beat;
-        rank.Answers(
-            Enumerable.Range(0, (int)Math.Round((last - course.Phrase(6)) / pace))
-                .Where(step => (step + row) % 2 == 0)
-                .Select(step => new PlayedNote(course.Phrase(6) + step * pace, 60, 1))
-                .Where(step => step.Time > time - Sight && step.Time < time + 2),
-            step => (step.move, step.attack, step.release) = (new(IsBattle(time) ? 1.8f * side : 0, 1.3f, 0), 0.16f, 0.34f));
-    }
-
-    // Returns the time at which pieces rise from the board, if the line passes them at `time`.
-    private double RisesAt(double time) => storm + (1 + (int)Math.Clamp((time - storm + 1.5) * Ranks / Sight, 0, Ranks)) * course.Beat / 2;
+    // Returns the time at which pieces rise from the board, if the line passes them at `time`. Each blow raises a third of the pieces.
+    private double RisesAt(double time) => Blows(15)[(int)Math.Clamp((time - storm) * 3 / Sight, 0, 2)];
 
     private static bool IsEmpty(int square) => Any(square, 1) < 0.36f;
 
     private void Stand(SceneObject rank, int number, double time, Vector3 place, bool isLeft)
     {
-        var isStanding = time > storm - 3 && time < last + Sight;
+        var isStanding = time > storm - 3;
         var size = 2.3f + 0.5f * Any(number, 2);
-        var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => IsBattle(time) ? "Knight" : "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
+        var kind = (int)(Any(number, 3) * 9) switch { 0 or 1 => "Rook", 2 or 3 => "Knight", 4 => "Bishop", _ => "Pawn" };
         var room = isStanding && kind != "Pawn" ? Broad / 2 + 0.9f : Broad / 2;
-        // In these parts of the course, the armies consist of pawns, to keep the view clear.
-        if (time > last - 2 || time > course.Bar(22.4) && time < course.Phrase(6) + 0.5) kind = "Pawn";
+        // Before the board breaks, the armies consist of pawns, to keep the view clear.
+        if (time > course.Bar(22.4)) kind = "Pawn";
         if (!course.TryTake(place, room, isStanding ? Height(kind) * size * Overlook : 0.2f))
         {
             if (!isStanding || !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) return;
         }
 
-        // More pieces are red in the later parts. In the battle, the army on the right is red.
-        var isRed = IsBattle(time) ? !isLeft : Any(number, 4) < (time < course.Bar(11) ? 0.16f : 0.4f);
+        // More pieces are red in the storm.
+        var isRed = Any(number, 4) < (time < course.Bar(11) ? 0.16f : 0.4f);
         var (army, mark) = isRed ? (paints.Accent, paints.Ivory) : isLeft ? (paints.Ivory, paints.Slate) : (paints.Slate, paints.Ivory);
         var piece = rank.Part("Square", place);
         var foot = piece.Part("Foot", default).Take(BoardPieces.Foot(Broad, army, mark));
@@ -123,6 +112,8 @@ internal sealed partial class TheWarCourse
             var moves = OnPulse(time < 5 ? 0.65 * (1 + number % 4) : time - 1.3 - 0.65 * (number % 3));
             if (place.Z > 0 && IsEmpty(number - NextRank) && course.TryTake(place - new Vector3(0, 0, Square), 1.4f, 0))
             {
+                // The piece lies above the one that it takes.
+                foot.Transform.LocalPosition = new(0, 0.07f, 0);
                 foot.Rises(moves, new(0, 0, -Square), 0.3f);
                 piece.Part("Plan", new(0, 0.06f, -Square)).Flows(moves - course.Beat, 0.25f).Take(Arrow(paints.Move));
                 // An enemy pawn on the target square is captured.

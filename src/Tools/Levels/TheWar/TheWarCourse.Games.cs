@@ -28,7 +28,8 @@ internal sealed partial class TheWarCourse
         var done = near;
         foreach (var board in new[] { chess, backgammon, snakes })
         {
-            var (west, east) = (board.Middle - board.Width / 2, board.Middle + board.Width / 2);
+            var west = board.Middle - board.Width / 2;
+            var east = board.Middle + board.Width / 2;
             Cover(left, right, done, board.Front, paints.Table);
             Cover(left, west, board.Front, board.Back, paints.Table);
             Cover(west, east, board.Front, board.Back, paints.Ground);
@@ -62,13 +63,21 @@ internal sealed partial class TheWarCourse
             table.Solid("Plane", new((west + east) / 2, 0, (front + back) / 2), new(east - west, 0.001f, back - front), paint);
     }
 
-    // Lays the ground of the last board.
+    // Lays the ground of the last boards, before, beside and behind the box.
     private void LayLand()
     {
         const double behind = 16;
+        const float side = 200;
         var end = CourseWay.Ahead(course.Song.End + behind);
         course.Ground = paints.Ground;
-        course.Solid("Plane", course.On(0).Straight with { Place = new(0, -course.Depth, (Front + end) / 2) }, new(400, 0.001f, end - Front), paints.Ground);
+        Lay(0, 2 * side, Front, BreakStart, 0);
+        Lay(BoxMiddle - (BoxWidth + side) / 2, side, BreakStart, Hinge, 0);
+        Lay(BoxMiddle + (BoxWidth + side) / 2, side, BreakStart, Hinge, 0);
+        Lay(0, 2 * side, Hinge, end, Fall);
+
+        void Lay(float middle, float width, float from, float to, float depth) =>
+            course.Solid("Plane", course.On(0).Straight with { Place = new(middle, -course.Depth - depth, (from + to) / 2) },
+                new(width, 0.001f, to - from), paints.Ground);
     }
 
     // Adds a backgammon board, on which some counters move with the beat.
@@ -90,18 +99,23 @@ internal sealed partial class TheWarCourse
                 var foot = ground + new Vector3((i - points / 2 + 0.5f) * width + (i < points / 2 ? -bar / 2 : bar / 2), 0,
                     side < 0 ? backgammon.Front : backgammon.Back);
                 board.Solid("Plate -0.46,0 0.46,0 0,1", foot, new(width, 0.01f, length), (i + side) % 2 == 0 ? paints.Rise : paints.Plan,
-                    new(0, side < 0 ? 0 : 180, 0));
-                var (number, isRed) = (2 * i + (side + 1) / 2, Any(i, side + 20) < 0.5f);
+                    new(0, side < 0 ? 0 : 180, 0)).Answers(Waves(Math.Abs(i - points / 2 + 0.5f)), glow =>
+                    {
+                        glow.glow = paints.Shine;
+                        glow.release = 0.5f;
+                    });
+                var number = 2 * i + (side + 1) / 2;
+                var isRed = Any(i, side + 20) < 0.5f;
                 var count = (int)(2 + 4.4f * Any(number, 22));
                 for (var k = 0; k < count; k++)
                 {
                     var place = foot - new Vector3(0, 0, side * (k + 0.5f) * counter);
                     if (!course.TryTake(place, 0.45f * counter, 0)) continue;
                     var piece = board.Part("Counter", place);
-                    // On some triangles, the last counter comes from the neighbouring triangle.
+                    // On some triangles, the last counter comes from the neighbouring triangle, where it may lie on another one.
                     var moves = OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3));
                     if (k == count - 1 && (i, side) == (played, -1)) piece = LayCounter(piece);
-                    else if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0, side * counter), 0.3f);
+                    else if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0.15f, side * counter), 0.3f);
                     piece.Take(BoardPieces.Foot(0.96f * counter, isRed ? paints.Accent : paints.Slate, paints.Ivory));
                     piece.Solid("Cylinder 24", new(0.25f, 0.03f, -0.6f), new(counter, 0.01f, counter), paints.Shadow);
                 }
@@ -110,11 +124,35 @@ internal sealed partial class TheWarCourse
         course.Put(board, course.On(backgammon.Front / CourseWay.Ahead(1)).Straight with { Place = default });
     }
 
+    // Returns the times at which a point of the backgammon board lights up. In each bar, a wave of light runs from the middle to the sides.
+    private IEnumerable<PlayedNote> Waves(float fromMiddle) =>
+        Enumerable.Range(2, 6).Select(bar => new PlayedNote(course.Bar(bar) + fromMiddle * course.Beat / 2, 60, 1));
+
+    // The three blows that silence the trumpet turn over three counters on the backgammon board.
+    private void TurnTheCounters()
+    {
+        const float size = 6;
+        foreach (var (i, blow) in Blows(5).Index())
+        {
+            var spot = course.On(blow + 0.6 + 0.5 * i).Straight.Moved(-8.5f, 3 + 3 * i).Up(0.3f - course.Depth);
+            if (!course.TryTake(spot.Place, size / 2, 0)) continue;
+            var counter = new SceneObject("Turning counter");
+            counter.Solid("Cylinder 24", new(0.3f, -0.1f, -0.8f), new(size, 0.01f, size), paints.Shadow);
+            var turns = counter.Part("Leaps", default).Floats(blow - 0.15, 0.15f, 2, new(0, size, 0), Ease.OutQuad).Part("Turns", default)
+                .Ticks(blow - 0.15, 0.3f, 1, new(0, 0, 180), Ease.InOutSine);
+            turns.Take(BoardPieces.Foot(size, paints.Accent, paints.Ivory)).Take(BoardPieces.Mark("Rook", size, paints.Ivory));
+            turns.Part("Lower side", default, new(0, 0, 180)).Take(BoardPieces.Foot(size, paints.Slate, paints.Ivory))
+                .Take(BoardPieces.Mark("King", size, paints.Ivory));
+            course.Put(counter, spot);
+        }
+    }
+
     // Adds a hand that brings a counter from the side of the table. Returns the part of the counter that moves with the hand.
     private SceneObject LayCounter(SceneObject counter)
     {
         const float reach = 60, yaw = 58, seconds = 1.2f;
-        var (comes, leaves) = (OnPulse(5.2), OnPulse(10.4));
+        var comes = OnPulse(5.2);
+        var leaves = OnPulse(10.4);
         var arm = counter.Part("Turn", new(0, 0.25f, 0), new(0, yaw, 0)).Part("Back", default).Leaves(leaves, new(0, 0, reach), 1.8f)
             .Part("Reach", default).Rises(comes, new(0, 0, reach), seconds, Ease.OutCubic);
         AddHand(arm, paints.Slate);
@@ -125,13 +163,14 @@ internal sealed partial class TheWarCourse
     private void PlaySnakesAndLadders()
     {
         const int columns = 10;
-        var (pulse, board) = (1.5f * course.Beat, new SceneObject("Snakes"));
+        var pulse = 1.5f * course.Beat;
+        var board = new SceneObject("Snakes");
         for (var row = 0; row < 11; row++)
             for (var column = row % 2; column < columns; column += 2)
                 board.Solid("Cube", new(snakes.Middle + (column - columns / 2f + 0.5f) * Square, 0.04f, snakes.Front + (row + 0.5f) * Square),
                     new(Square, 0.01f, Square), paints.Rise);
         // The snake on the right lies down again before it would hide the path.
-        foreach (var (x, z, yaw, size, sinks) in new[] { (1f, 157f, 10f, 1f, surfaces), (43, 172, 0, 1, course.Bar(8.75)), (-6, 194, -20, 0.6f, surfaces) })
+        foreach (var (x, z, yaw, size, sinks) in new[] { (-5f, 157f, 10f, 1f, surfaces), (43, 172, 0, 1, course.Bar(8.75)), (-6, 194, -20, 0.6f, surfaces) })
         {
             var wakes = OnPulse(z / CourseWay.Ahead(1) - 4);
             var place = board.Part("Place", new(x, 0.1f, z), new(0, yaw, 0));
@@ -145,8 +184,8 @@ internal sealed partial class TheWarCourse
         // The ladders fall over with the beat when the line has passed.
         foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (-2, 199, -20, course.Bar(10.125)), (50, 201, 30, course.Bar(10.5)) })
             board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.RisingLadder(course.Bar(8) + 0.5 * course.Beat, falls, 7, paints.Ivory, paints.Shadow));
-        foreach (var (time, aside, ahead) in new[] { (20.0, 6.2f, -13f), (22.5, 7.5f, -9f), (24.5, 6f, -10.5f), (24.9, -6f, -8f) })
-            board.Part("Die", course.On(time).Straight.Moved(aside, ahead).Place with { Y = 0.08f }, new(0, 25, 0)).Grows(dives, 0.4f)
+        foreach (var (time, aside, ahead) in new[] { (20.0, 6.2f, -13f), (22.5, 12.5f, -9f), (24.5, 12f, -10.5f), (24.9, -6f, -8f) })
+            board.Part("Die", course.On(time).Straight.Moved(aside, ahead).Place with { Y = 0.08f }, new(0, 25, 0)).Lands(OnPulse(time - 2.3), 22, 0.5f)
                 .Take(TableGames.TumblingDie(OnPulse(time - 2), pulse, 5, 3.6f, paints.Ivory, paints.Accent, paints.Shadow));
         // Counters of the players stand before the last corner on this board.
         foreach (var (aside, ahead, paint) in new[] { (-10.5f, -7f, paints.Snake), (-8, -9.5f, paints.Spots) })

@@ -26,6 +26,29 @@ internal sealed partial class TheWarCourse
         course.Put(window, course.On(3).Straight.Up(0.0525f - course.Depth));
     }
 
+    // Shadows of clouds slide over the map, until the weather changes.
+    private void DriveTheClouds()
+    {
+        const float size = 130, height = 0.2f;
+        var cloud = Resources.Load<Sprite>("pictures/cloud")!;
+        var sky = new SceneObject("Clouds");
+        var shade = sky.Part("Shade", default, new(90, 0, 0));
+        shade.Transform.LocalScale = new(size * 100 / cloud.Size.X, size * 100 / cloud.Size.Y, 1);
+        shade.Add<SpriteRenderer>(picture =>
+        {
+            picture.Sprite = cloud;
+            picture.Color = new(0.4f, 0.14f, 0.1f, 0.34f);
+            picture.SharedMaterial = new(Shaders.Sprite, "Shade of clouds") { TextureScale = new(3, 3) };
+        });
+        shade.Add<ScrollUV>(static drift =>
+        {
+            drift.scrollSpeed_X = 0.14f;
+            drift.scrollSpeed_Y = -0.05f;
+        });
+        sky.SwitchesOn(shade, course.Bar(11), course.Bar(12.5));
+        course.Put(sky, course.On(course.Bar(12)).Straight with { Place = new(0, height - course.Depth, Front + size / 2) });
+    }
+
     // Builds an arrow that shows the move of a piece.
     private static SceneObject Arrow(Material paint)
     {
@@ -34,39 +57,38 @@ internal sealed partial class TheWarCourse
         return arrow;
     }
 
-    // Adds a hand with its arm. The finger tip is the origin, and the arm lies along the z axis.
-    private void AddHand(SceneObject arm, Material sleeve)
+    // Adds a hand with its arm. The finger tip is the origin, and the arm lies along the z axis. `skin` is the material of a hand in the air; null for one
+    // that lies on the table.
+    private void AddHand(SceneObject arm, Material sleeve, Material? skin = null)
     {
         const float size = 2.6f;
-        arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
-        arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, paints.Skin, sleeve));
+        // A hand in the air casts no shadow.
+        if (skin is null) arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
+        arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, skin ?? paints.Skin, sleeve));
         arm.Solid("Cube", new(0.7f * size, 0.05f, 18 * size), new(3.8f * size, 0.1f, 19 * size), sleeve);
     }
 
-    // At the start, a player's hand moves a pawn two squares forwards.
+    // At the start, a player's hand moves the golden pawn two squares forwards.
     private void OpenTheGame()
     {
-        const int column = 3;
-        var (moves, leaves, step) = (OnPulse(1.3), OnPulse(3.9), new Vector3(0, 0, -2 * Square));
-        var place = new Vector3(column * Square, -course.Depth, 2 * Square);
-        for (var row = 0; row <= 2; row++) course.TryTake(place with { Z = row * Square }, Broad / 2, 0.2f);
-        var opening = new SceneObject("Opening");
-        var pawn = opening.Part("Pawn", default).Rises(moves, step, 0.5f, Ease.InOutSine);
-        pawn.Solid("Cylinder 24", new(0.25f, 0.055f, -0.6f), new(Broad, 0.01f, Broad), paints.Shadow);
-        pawn.Take(BoardPieces.Foot(Broad, paints.Slate, paints.Ivory)).Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));
-        var hand = opening.Part("Hand", new(0.4f, 0.25f, -0.8f)).Rises(moves, step, 0.5f, Ease.InOutSine).Part("Turn", default, new(0, 150, 0))
-            .Part("Back", default).Leaves(leaves, new(0, 0, 70), 1.8f);
-        AddHand(hand, paints.Move);
-        course.Put(opening, course.On(0).Straight with { Place = place });
+        var leaves = OnPulse(2.4);
+        var hand = new SceneObject("Opening hand");
+        var moves = hand.Part("Hand", new(0.4f, 0.4f, -0.8f)).Rises(FirstMove - FirstSeconds, new(0, 0, -2 * Square), FirstSeconds, Ease.Linear)
+            .Part("Turn", default, new(0, 150, 0)).Part("Back", default).Leaves(leaves, new(0, 0, 70), 1.8f);
+        AddHand(moves, paints.Move);
+        course.Put(hand, course.On(0).Straight with { Place = new(Opening * Square, -course.Depth, 2 * Square) });
     }
 
     // A weather front drives an army over the board, until the cyclone takes the pieces.
     private void DriveThemBack()
     {
-        const int hops = 12, half = 8, firstRow = 46, column = 5;
+        const int hops = 8, half = 8, firstRow = 40, column = 5;
         // The scale at which a shadow is too short to be seen.
         const float none = 0.002f;
-        var (pulse, dusk, seized, eye) = (1.5f * course.Beat, course.Bar(13.5) - 0.6, course.Bar(15), Eye);
+        var pulse = 1.5f * course.Beat;
+        var dusk = course.Bar(12.5) - 0.6;
+        var seized = course.Bar(13.75);
+        var eye = Eye;
         var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
         var front = new SceneObject("Front");
         // The pieces in the cyclone stay above the board while the shock wave lifts its squares.
@@ -100,7 +122,8 @@ internal sealed partial class TheWarCourse
             // Each piece lies at another height, because the pieces overlap in the cyclone.
             var place = first + new Vector3(right * Square, 0.006f * (5 * (right + half) + ahead), ahead * Square);
             var away = place.Length() / (half * Square);
-            var (time, seconds) = (seized + 0.5 + 3.3 * away, 2.3f);
+            var time = seized + 0.3 + 1.5 * away;
+            var seconds = 1.5f;
             var piece = army.Part("Gone", default).Leaves(time + seconds, default, 0.01f)
                 .Part("Round", default).Ticks(time, seconds, 1, new(0, -130 * ahead, 0), Ease.InQuad)
                 .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine)
@@ -116,9 +139,11 @@ internal sealed partial class TheWarCourse
             var way = (int)MathF.Round(course.Way.At(row * Square / CourseWay.Ahead(1)).X / Square);
             for (var i = -8; i < 9; i++)
             {
-                var (number, place) = (17 * step + i, new Vector3((way + i) * Square, -course.Depth, row * Square));
+                var number = 17 * step + i;
+                var place = new Vector3((way + i) * Square, -course.Depth, row * Square);
                 if ((row + way + i) % 2 != 0 || Any(number, 61) > 0.86f || IsUnderFace(place)) continue;
-                var (kind, size) = (Kind(number, 63), 3 + 0.6f * Any(number, 62));
+                var kind = Kind(number, 63);
+                var size = 3 + 0.6f * Any(number, 62);
                 if (!course.TryTake(place, Broad / 2 + 0.6f, Height(kind) * size * Overlook)
                     && !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) continue;
                 var rises = Math.Max(StepAt(step + 1), course.Bar(11) + 1.5);
@@ -130,7 +155,13 @@ internal sealed partial class TheWarCourse
                 var stands = left.Part("Stands", default).Flows(rises + 0.1, 0.6f, isUpwards: true, Ease.OutBack).Part("Leans", default);
                 // The black pieces near the line bend when the north wind blows.
                 if (i > 0) stands.Answers(Puffs.Where(puff => Math.Abs(puff.Time - place.Z / CourseWay.Ahead(1)) < 3),
-                    static lean => (lean.turn, lean.attack, lean.release, lean.swings) = (new(0, 0, -38), 0.3f, 1.1f, 1.4f));
+                    static lean =>
+                    {
+                        lean.turn = new(0, 0, -38);
+                        lean.attack = 0.3f;
+                        lean.release = 1.1f;
+                        lean.swings = 1.4f;
+                    });
                 stands.Take(Figure(kind, size, side, mark));
             }
         }
@@ -181,13 +212,13 @@ internal sealed partial class TheWarCourse
 
     // The times at which the north wind comes and goes (`Windy`), and at which it blows (`Puffs`). The wind does not blow while it
     // flies to its second position.
-    private (double Comes, double Goes) Windy => (course.Bar(13.25), course.Bar(15.25));
+    private (double Comes, double Goes) Windy => (course.Bar(12.25), course.Bar(14.25));
     private PlayedNote[] Puffs =>
         [.. course.Beats(Windy.Comes, Windy.Goes - 0.8, every: 3).Select(OnPulse).Where(time => time < FliesOn || time > FliesOn + Flight)
             .Select(static time => new PlayedNote(time, 60, 1))];
 
     // The time at which the north wind leaves its first position. `Flight` is the time in seconds until it reaches the second one.
-    private double FliesOn => course.Bar(14.25);
+    private double FliesOn => course.Bar(13.25);
     private const float Flight = 1.3f;
 
     // The two positions on the left of the path at which the north wind rests.
@@ -199,7 +230,8 @@ internal sealed partial class TheWarCourse
     private void BlowTheWind()
     {
         const float size = 0.82f, outside = -95;
-        var ((comes, goes), pulse) = (Windy, 1.5 * course.Beat);
+        var (comes, goes) = Windy;
+        var pulse = 1.5 * course.Beat;
         var wind = new SceneObject("Wind");
         var flies = wind.Part("Flies", default).Rises(FliesOn, Rests[0] - Rests[1], Flight, Ease.InOutSine)
             // The wind flies in an arc, away from the path.
@@ -219,7 +251,9 @@ internal sealed partial class TheWarCourse
     private void ShineOnTheMap()
     {
         const float outside = 85;
-        var (comes, goes, pulse) = (course.Bar(11) + 0.9, OnPulse(Windy.Comes) + 0.1, 1.5f * course.Beat);
+        var comes = course.Bar(11) + 0.9;
+        var goes = OnPulse(Windy.Comes) + 0.1;
+        var pulse = 1.5f * course.Beat;
         var middle = (comes + goes) / 2;
         var shine = new SceneObject("Shine");
         shine.Part("Flies", new(0, 0, 2)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 2)
@@ -247,8 +281,8 @@ internal sealed partial class TheWarCourse
         var cyclone = new SceneObject("Cyclone");
         var wheel = cyclone.Part("Lifts", default).Floats(storm - 0.3, 0.3f, 1, new(0, Heave + 0.1f, 0))
             .Part("Ends", default).Swells(storm + 0.5, 0.4f, 1, new(0.01f, 1, 0.01f))
-            .Part("Turns", default).Ticks(course.Bar(14), (float)course.Song.BarLength, 4, new(0, -120, 0), Ease.Linear)
-            .Part("Throbs", default).Beats(course.Bar(15), 1.5f * course.Beat, 8, new(1.1f, 1, 1.1f));
+            .Part("Turns", default).Ticks(course.Bar(13), (float)course.Song.BarLength, 3, new(0, -120, 0), Ease.Linear)
+            .Part("Throbs", default).Beats(course.Bar(13.5), 1.5f * course.Beat, 5, new(1.1f, 1, 1.1f));
         for (var i = 0; i < arms; i++)
             wheel.Part("Arm", default, new(0, 360f * i / arms, 0)).Solid("Plate " + Arm(), default, new(1, 0.02f, 1), paints.Plan);
         course.Put(cyclone, course.On(storm).Straight with { Place = Eye with { Y = 0.045f - course.Depth } });
@@ -256,11 +290,13 @@ internal sealed partial class TheWarCourse
         static string Arm()
         {
             const int pieces = 22;
-            var (outer, inner) = (new List<Vector2>(), new List<Vector2>());
+            var outer = new List<Vector2>();
+            var inner = new List<Vector2>();
             for (var i = 0; i <= pieces; i++)
             {
                 var share = (float)i / pieces;
-                var (around, away) = (share * 4.4f, Whirl * (0.16f + 0.84f * share * share));
+                var around = share * 4.4f;
+                var away = Whirl * (0.16f + 0.84f * share * share);
                 var width = 0.3f * Whirl * MathF.Sin(MathF.PI * (0.12f + 0.88f * share));
                 var way = new Vector2(MathF.Cos(around), MathF.Sin(around));
                 outer.Add(way * (away + width / 2 + 0.05f));

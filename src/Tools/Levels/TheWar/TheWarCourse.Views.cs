@@ -17,7 +17,24 @@ internal sealed partial class TheWarCourse
 
     // The time in seconds that the kings and the moon need to follow a turn of the camera.
     private const float Swing = 2.2f;
-    private readonly (double Time, float Angle)[] aside;
+    private IEnumerable<(double Time, float Angle)> Aside => BattleViews.Skip(1).Select(static view => (view.Time, view.View.Y));
+
+    // The views from the storm on, with the distance of the camera.
+    private (double Time, Vector3 View, float Seconds, float Distance)[] BattleViews =>
+    [
+        (storm, new(-26, 5, 0), 1.8f, 1.5f),
+        (course.Bar(18) - 0.3, new(-22, -24, 0), Swing, 1.4f),
+        (course.Bar(19.5), new(-9, 9, 0), Swing, 1.75f),
+        (course.Bar(23) - 0.3, new(-24, 30, 0), Swing, 1.5f),
+        // Down over the breaking edge, and a little aside for the fall.
+        (course.Bar(24.25), new(7, 4, 0), 1.6f, 1.75f),
+        (silence - 0.5, new(-8, -12, 0), 1.6f, 1.6f),
+        // Low below the moon, then low before the rising board.
+        (Lands - 0.4, new(-30, -14, 0), Swing, 1.5f),
+        (course.Bar(28.5), new(-30, 6, 0), Swing, 1.5f),
+        (course.Bar(32) - 1, new(-29, 0, 0), Swing, 1.5f),
+        (course.Bar(34.5), new(-30, 0, 0), Swing, 1.95f),
+    ];
 
     // Sets up the camera: an orthographic view from above, then a tilted one, and from the storm on a view with perspective. The snakes and ladders are
     // seen with perspective, too.
@@ -26,7 +43,11 @@ internal sealed partial class TheWarCourse
         course.View = Above;
         var view = new SceneObject("Camera", course.Root);
         // An orthographic view shows less of the path ahead, so the camera is moved forwards.
-        view.Add<OrtoCam>(static far => (far.CamSize, far.CamOffset) = (FlatSize, new(0, 0, 6.5f)));
+        view.Add<OrtoCam>(static far =>
+        {
+            far.CamSize = FlatSize;
+            far.CamOffset = new(0, 0, 6.5f);
+        });
         view.Add<LevelCameraSetup>(static setup =>
         {
             setup.CamMode = LevelCameraSetup.Mode.Orto;
@@ -37,7 +58,7 @@ internal sealed partial class TheWarCourse
         (double Time, float Seconds, float Size, float Width)[] sizes =
         [
             (0, 0, 42, 36), (0.8, 4, FlatSize, 31), (course.Bar(7) - 0.6, 2, 25, 19), (course.Bar(11) - 0.6, 2.4f, 31, 0),
-            (course.Bar(14.75), 2.2f, 34, 0),
+            (course.Bar(13.25), 2.2f, 34, 0), (course.Bar(19), 1, 30, 0),
         ];
         // Each change goes to the other kind of view.
         foreach (var time in new[] { dives, surfaces, storm })
@@ -59,23 +80,22 @@ internal sealed partial class TheWarCourse
             });
         }
 
+        // While the line crosses the bridge, the board is a map again.
+        var map = view.Add<CameraProjectionChange>(static map => map.ProjectionChangeTime = 0.8f);
+        foreach (var time in new[] { course.Bar(21), course.Bar(22.75) }) view.CallsOnce(time, map, nameof(map.Change));
+
         (double Time, Vector3 View, float Seconds)[] views =
         [
             (0, Above, 0.1f), (course.Phrase(2), Above with { Y = 14 }, 2), (course.Bar(7) - 0.3, Above with { Y = -40 }, 2.2f),
             // The camera goes down among the snakes and ladders, and first looks along the longest leg of the path there.
             (dives, new(-25, -16, 0), 2), (course.Bar(8.75), new(-26, -8, 0), 1.6f), (turns, new(-24, 13, 0), 1.3f),
-            (surfaces - 0.7, Tilted with { Y = 10 }, 1.5f), (course.Bar(13.5), Tilted with { Y = -12 }, 2),
+            (surfaces - 0.7, Tilted with { Y = 10 }, 1.5f), (course.Bar(12.5), Tilted with { Y = -12 }, 2),
             // The view turns towards the cyclone.
-            (course.Bar(15), Tilted with { Y = -27 }, (float)(storm - course.Bar(15))),
-            (storm, new(-26, 5, 0), 1.8f), (aside[0].Time, new(-24, aside[0].Angle, 0), Swing), (aside[1].Time, new(-30, aside[1].Angle, 0), Swing),
-            // View along the longest straight part of the path.
-            (aside[2].Time, new(-28, aside[2].Angle, 0), Swing), (course.Phrase(6) - 0.8, new(4, -34, 0), 1.5f),
-            (course.Bar(30) - 0.6, new(1, 30, 0), 2.4f), (course.Bar(32) - 1, new(-29, 0, 0), 2.2f),
+            (course.Bar(13.5), Tilted with { Y = -27 }, (float)(storm - course.Bar(13.5))),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
-        // Move the camera back in some views. In the tilted orthographic view, a nearer camera would cut off the ground in front.
-        foreach (var (time, times) in new[] { (surfaces - 1, 1.65f), (storm, course.Zoom), (aside[1].Time, 1.3f), (aside[2].Time, 1.5f),
-            (course.Phrase(6) - 0.6, 1.9f), (course.Bar(30) - 0.6, 1.8f), (course.Bar(32) - 1, 1.5f) })
-            course.StepBack(time, times);
+        // In the tilted orthographic view, a nearer camera would cut off the ground in front.
+        course.StepBack(surfaces - 1, 1.65f);
+        foreach (var (time, angles, seconds, distance) in BattleViews) course.Turn(time, angles, seconds, distance);
     }
 }

@@ -12,6 +12,7 @@ internal sealed class TheWarLevel : LevelSheet
         Model = TheWarModel.Build;
         Fog = (44, 112);
         MenuColors = "0C0F16 262C3A 6A7488 0E1118 FF4A4A";
-        (Difficulty, Price) = (3, 400);
+        Difficulty = 3;
+        Price = 400;
     }
 }

@@ -12,9 +12,9 @@ internal sealed class TheWarSky
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
 
-    // In the first half of the battle, the horizon sinks by `Lower`. The moon and the kings sink by `Below` in addition. Both distances are in world units.
-    private const float Lower = 30;
-    private const float Below = 44;
+    // The distance in world units by which the horizon sinks while the camera looks down from high above.
+    private const float Lower = 60;
+
     private const float KingSize = 1.2f * Size;
 
     // The offset of the red king to the right, in world units.
@@ -31,6 +31,7 @@ internal sealed class TheWarSky
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints;
+    private readonly double[] strikes;
     private readonly SceneObject sky = new("Sky");
 
     // The parent of the objects on the horizon.
@@ -39,31 +40,38 @@ internal sealed class TheWarSky
     // The parent of the moon and the kings, which stay in view when the camera turns aside.
     private readonly SceneObject court;
 
-    private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
+    private TheWarSky(CourseBuilder course, TheWarPaints paints, double[] strikes, IEnumerable<(double Time, float Angle)> turns, float seconds)
     {
-        (this.course, this.paints) = (course, paints);
-        // In the first half of the battle, the camera looks from high above, so the horizon sinks.
-        horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(32) - 1, 2.2f, 1, default);
-        // From high above, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
-        court = horizon.Part("Sinks", default).Floats(course.Phrase(6) - 0.3, 0.9f, 1, new(0, -Below, 0)).Floats(course.Bar(32) - 1.4, 2.4f, 1, default)
-            .ComesAlong(turns, seconds);
+        this.course = course;
+        this.paints = paints;
+        this.strikes = strikes;
+        horizon = sky.Part("Horizon", default)
+            .Floats(course.Bar(19.5), 1.4f, 1, new(0, -Lower, 0), Ease.InQuad).Floats(course.Bar(23) - 0.2, 1.2f, 1, default, Ease.OutQuad)
+            .Floats(course.Bar(24.25), 1.2f, 1, new(0, -Lower, 0)).Floats(course.Bar(26.5), 1.6f, 1, default);
+        Set(horizon);
+        court = horizon.ComesAlong(turns, seconds);
     }
 
-    public static SceneObject Build(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
-        new TheWarSky(course, paints, turns, seconds).SetUp();
+    /// <param name="strikes">The times of the lightning.</param>
+    /// <param name="turns">The angles of the camera in degrees, and the time at which each turn begins.</param>
+    public static SceneObject Build(
+        CourseBuilder course, TheWarPaints paints, double[] strikes, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
+        new TheWarSky(course, paints, strikes, turns, seconds).SetUp();
 
     private SceneObject SetUp()
     {
-        var (storm, battle) = (course.Bar(17), course.Phrase(6));
+        var storm = course.Bar(15);
         sky.Add<Backdrop>();
         sky.Surround(paints.Sky, Distance + 12);
         // The camera also looks into the corners, where the slanting walls of `Surround` are too far away to be drawn.
         foreach (var yaw in new[] { -45, 45 })
             sky.Part("Side", default, new(0, yaw, 0)).Solid("Quad", new(0, -10, Distance + 12), new(0.84f * Distance, 80, 1), paints.Sky);
+        var clouds = sky.Part("Clouds", default);
+        Set(clouds);
         for (var i = 0; i < 12; i++)
         {
             var size = 18 + 14 * Any(i, 8);
-            sky.Part("Side", default, new(0, i * 14 - 77, 0)).Part("Cloud", new(0, 9 + 5 * Any(i, 9), Distance + 6))
+            clouds.Part("Side", default, new(0, i * 14 - 77, 0)).Part("Cloud", new(0, 9 + 5 * Any(i, 9), Distance + 6))
                 .Comes(storm - 0.2 + 0.06 * i, new(0, 34, 0), 1.6f, Ease.OutCubic)
                 .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
         }
@@ -71,27 +79,26 @@ internal sealed class TheWarSky
         Twist(storm + 0.2);
         HangMoon();
         Muster(storm + 0.5);
-        foreach (var (i, strike) in new[] { 18, 19, 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
+        foreach (var (i, strike) in strikes.Index()) Strike(strike, i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
 
-        // At the end a finger pushes the red king over.
-        var (bar, falls) = (course.Song.BarLength, course.Bar(34));
-        Win(falls + 1.1);
-        Lose(falls);
-        court.Part("Stands", At(-16.5f, Foot)).Comes(battle + bar, default, 0.01f).Board(PieceOutlines.Knight, default, Size, Size, 0.05f, paints.Giant);
-        court.Part("Stands", At(15, Foot)).Comes(battle + bar, default, 0.01f).Board(PieceOutlines.Rook, default, Size, Size, 0.05f, paints.Giant);
-        Play(PieceOutlines.Queen, -1, battle + 4 * bar);
-        Play(null, Foe + 0.7f * Size, falls - bar);
-        course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
+        // The kings leave the horizon when they come to the last board.
+        foreach (var (place, paint) in new[] { (-12f, paints.Giant), (Foe, paints.Foe) })
+            Stand(court.Part("King", At(place, Foot)).Floats(course.Bar(31.5), 1, 1, new(0, -Lower, 0), Ease.InQuad), course.Bar(15.5), paint);
         return sky;
     }
+
+    // Lets a part of the sky set before the folding board rises, which would touch it. The part is there again when the board falls.
+    private void Set(SceneObject part) =>
+        part.Floats(course.Bar(28.35), 1, 1, new(0, -Lower, 0), Ease.InOutCubic).Floats(course.Bar(30.75), 0.3f, 1, default);
 
     // Adds a whirlwind with some pieces caught in it.
     private void Twist(double time)
     {
         const float height = 48;
-        var (pulse, wanders) = (1.5f * (float)course.Beat, course.Bar(22));
-        var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(23) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
-            .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Bar(26) - 1, new(0, height + 8, 0), 1.6f)
+        var pulse = 1.5f * (float)course.Beat;
+        var wanders = course.Bar(21);
+        var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(22) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
+            .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Bar(24), new(0, height + 8, 0), 1.6f)
             .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic)
             .Part("Sways", default).Sways(time, 2 * pulse, 10, new(0, 0, 5));
         funnel.Board(Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 9).Select(static i => Spine(i / 8f))])), default, 1, 1, 0.02f, paints.Funnel);
@@ -99,7 +106,8 @@ internal sealed class TheWarSky
         for (var i = 0; i < 9; i++)
         {
             var share = (i + 0.6f) / 9.4f;
-            var (middle, side) = (Spine(share), i % 2 == 0 ? 1 : -1);
+            var middle = Spine(share);
+            var side = i % 2 == 0 ? 1 : -1;
             var half = middle.Z / 2;
             var streak = Ink.Stroke(Ink.Round(new(-side * 1.02f * half, 0.16f * half, 0.1f), new(-side * 0.4f * half, -0.1f * half, 0.12f * half + 0.2f),
                 new(side * 0.3f * half, -0.06f * half, 0.1f * half + 0.2f), new(side * 0.8f * half, 0.14f * half, 0.06f)));
@@ -123,14 +131,15 @@ internal sealed class TheWarSky
     private void HangMoon()
     {
         const float size = 34;
-        var (silence, bar) = (course.Bar(26), (float)course.Song.BarLength);
+        var silence = course.Bar(26);
+        var bar = (float)course.Song.BarLength;
         var moon = court.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic);
         // Rays turn the moon into the sun.
         const int rays = 14;
         for (var i = 0; i < rays; i++)
             moon.Part("Ray", new(0, 0, 1), new(0, 0, 360f * (i + 0.5f) / rays)).Grows(course.Bar(35) + 0.06 * i, 0.6f)
                 .Board("-3.6,20 3.6,20 0,44", default, 1, 1, 0.02f, paints.Ray);
-        moon.Part("Swells", default).Swells(course.Phrase(6), 8 * bar, 1, new(1.35f, 1.35f, 1))
+        moon.Part("Swells", default).Swells(course.Bar(32), 3 * bar, 1, new(1.35f, 1.35f, 1))
             .Solid("Cylinder 48", default, new(size, 0.1f, size), paints.Moon, new(-90, 0, 0));
     }
 
@@ -160,41 +169,18 @@ internal sealed class TheWarSky
         foreach (var branch in bolt) strike.Board(branch, default, (place < 0 ? -1 : 1) * size, size, 0.05f, paints.Flash);
     }
 
-    // Adds the winning king, which moves to the middle and grows at `time`.
-    private void Win(double time)
-    {
-        var bar = (float)course.Song.BarLength;
-        Stand(court.Part("King", At(-12, Foot)).Floats(time, 0.5f * bar, 1, new(11, 0, 0)).Part("Grows", default)
-            .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Bar(17) + 0.5, paints.Giant);
-    }
-
-    private void Lose(double time)
-    {
-        const float waist = 3 * KingSize;
-        Stand(court.Part("King", At(Foe, Foot) - new Vector3(0, 0, 1)).Floats(time, 1.1f, 1, new(-11, -5, 0), Ease.InQuad)
-            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 95), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Bar(17) + 0.9, paints.Foe);
-    }
-
     // Adds a king that stamps with the song.
     private void Stand(SceneObject spot, double time, Material paint)
     {
-        var bars = Enumerable.Range(20, 14).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
+        var bars = Enumerable.Range(16, 15).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
         spot.Part("Stamps", default)
             .Answers(bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)),
-                static step => (step.move, step.attack, step.release) = (new(0, 2.6f, 0), 0.14f, 0.3f))
+                static step =>
+                {
+                    step.move = new(0, 2.6f, 0);
+                    step.attack = 0.14f;
+                    step.release = 0.3f;
+                })
             .Part("Figure", default).Flows(time, 1.2f, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
-    }
-
-    // Lets the giant's hand come down. `piece` is the outline of the chess piece in the hand; null if the hand is empty.
-    private void Play(string? piece, float place, double time)
-    {
-        var bar = (float)course.Song.BarLength;
-        var move = court.Part("Move", At(place, Foot) - new Vector3(0, 0, piece is null ? 1.5f : 0))
-            // The hand comes quickly, because a fingertip at the edge of the screen would look like a mistake.
-            .Comes(time + 0.6 * bar, new(0, 44, 0), 0.4f * bar, Ease.InQuad);
-        if (piece is not null) move.Board(piece, default, Size, Size, 0.05f, paints.Giant);
-        move.Part("Hand", new(0, 3.6f * Size, -0.3f)).Leaves(time + bar + 3 * course.Beat, new(0, 44, 0), 0.8f)
-            .Take(GiantHand.Build(0.85f * Size, paints.Glove, paints.Giant));
-        course.Put(Moods.Quake(time + bar, 0.5f, 0.4f), course.On(time + bar));
     }
 }
