@@ -46,7 +46,6 @@ internal static class CourseFigures
             var start = watch.Elapsed.TotalSeconds;
             var picture = new byte[CourseHost.Width * CourseHost.Height * 4];
             // On a busy machine the processor time of all cores is more reliable than the elapsed time.
-            var last = -1;
             var (times, work) = (new List<double>(), new List<double>());
             for (var frame = 0; GameController.Instance.CurrentState == GameState.GAMEPLAY; frame++)
             {
@@ -64,15 +63,6 @@ internal static class CourseFigures
                 var reading = Measure(() => graphics.Read(null, picture));
                 times.Add(frameCost.Time - reading.Time);
                 work.Add(frameCost.Work - reading.Work);
-                if (Environment.GetEnvironmentVariable("STATS") != null && (int)(level.CurrentTime / 7) != last)
-                {
-                    last = (int)(level.CurrentTime / 7);
-                    var seen = Segno.Engine.World.FindAll<Segno.Engine.MeshRenderer>().Where(r => r.IsVisible && r.IsEnabled && r.SceneObject.IsActiveInTree).ToList();
-                    Console.WriteLine($"STATS {level.CurrentTime:0.0}: {seen.Count} renderers, {seen.Sum(r => r.Mesh.Triangles.Count / 3)} triangles");
-                    foreach (var g in seen.GroupBy(r => (string)string.Join("/", r.SceneObject.Path.Split('/').Skip(3).Take(r.SceneObject.Path.Contains("Hall") ? 6 : 1).Select(x => x.Split(' ')[0]))).OrderByDescending(g => g.Sum(r => r.Mesh.Triangles.Count)).Take(14))
-                        Console.WriteLine($"   {g.Sum(r => r.Mesh.Triangles.Count / 3),7} {g.Count(),5} {g.Key}");
-                }
-                if (Environment.GetEnvironmentVariable("PROFILE") != null) Console.WriteLine($"PROFILE {level.CurrentTime:0.00} {frameCost.Time - reading.Time:0.0} {frameCost.Work - reading.Work:0.0}");
             }
 
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,

@@ -12,8 +12,9 @@ public sealed class StaticObjectsContainer : Component
 
     protected override void Start()
     {
+        var isHidden = IsHiddenFromAbove();
         var fixedOnes = SceneObject.FindAll<MeshRenderer>()
-            .Where(thing => (thing.IsEnabled || IsHiddenFromAbove(thing)) && !thing.IsStatic && thing.SharedMaterials.Length == 1);
+            .Where(thing => (thing.IsEnabled || (isHidden && IsPlain(thing))) && !thing.IsStatic && thing.SharedMaterials.Length == 1);
         var toOwn = Transform.WorldToLocal;
         foreach (var group in fixedOnes.GroupBy(static thing => (thing.SharedMaterial, MathF.Floor(thing.Bounds.Center.Z / Stretch))).ToArray())
         {
@@ -23,8 +24,16 @@ public sealed class StaticObjectsContainer : Component
         }
     }
 
-    // Returns whether a component above this one hides the scenery until later. Scenery that has components of its own can move when it appears.
-    private bool IsHiddenFromAbove(MeshRenderer thing)
+    // Returns whether an animation of this object or of one above hides the scenery until it starts.
+    private bool IsHiddenFromAbove()
+    {
+        for (var part = SceneObject; part != null; part = part.Parent)
+            if (part.GetAll<TimeAnimator>().Exists(static animator => animator.DisableRendB4Anim)) return true;
+        return false;
+    }
+
+    // Returns whether no other component belongs to a renderer or to the objects between it and this one. Such a component could move the renderer later.
+    private bool IsPlain(MeshRenderer thing)
     {
         for (var part = thing.SceneObject; part != SceneObject && part != null; part = part.Parent)
             if (part.GetAll<Component>().Exists(static component => component is not (MeshRenderer or Engine.Transform))) return false;
