@@ -44,9 +44,12 @@ internal sealed partial class GreatStag
         FrontLegs = [AddLeg(new(-1.7f, 13, 3.6f), Arm, Shin, new(0, -5.2f, 0)), AddLeg(new(1.7f, 13, 3.6f), Arm, Shin, new(0, -5.2f, 0))];
         HindLegs = [AddLeg(new(-1.7f, 13, -6), Thigh, Hock, new(0, -5.4f, -1.5f)), AddLeg(new(1.7f, 13, -6), Thigh, Hock, new(0, -5.4f, -1.5f))];
         Neck = Body.Part("Neck", new(0, 15, 4));
-        var throat = Neck.Part("Throat", new(0, -15, -4));
+        // The skin of the neck is drawn relative to the feet. A longer neck would look like that of a giraffe.
+        const float shorter = 0.72f, wider = 1.15f;
+        var throat = Neck.Part("Throat", new(0, -15 * shorter, -4 * wider));
+        throat.Transform.LocalScale = new(wider, shorter, wider);
         AddSkin(throat, Mane, coat.Mane);
-        Head = Neck.Part("Head", new(0, 11.4f, 4.3f));
+        Head = Neck.Part("Head", new(0, 11.4f * shorter, 4.6f));
         AddFace();
         foreach (var side in new[] { -1, 1 }) AddAntler(side);
     }

@@ -55,8 +55,10 @@ internal sealed class ParkRunaway(CourseBuilder course, ParkPaints paints)
     {
         // The wheel is flat enough for the path to cross it.
         const float height = 0.75f, thickness = 8.8f;
-        picture.Part("Leaves", new(0, height, 0)).Leaves(leaves, new(0, Sky, 0), 1.2f)
-            .Part("Falls", default).Comes(falls - 0.6, new(0, Sky, 0), 0.6f, Ease.InQuad)
+        // The wheel comes and goes aside, so that it does not cover the line.
+        const float aside = 36;
+        picture.Part("Leaves", new(0, height, 0)).Leaves(leaves, new(-aside, Sky, 0), 1.2f)
+            .Part("Falls", default).Comes(falls - 0.6, new(aside, Sky, 0), 0.6f, Ease.InQuad)
             .Part("Turns", default).Ticks(falls, beat, (int)((leaves + 1 - falls) / beat), new(0, -15, 0))
             .Part("Wheel", default, new(0, 0, 90)).Take(ByDay(radius, thickness / radius));
     }

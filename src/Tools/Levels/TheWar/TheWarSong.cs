@@ -183,7 +183,7 @@ public sealed class TheWarSong
         song.Tap(18, "x..g..x..... | x.....x..x.. | x.x.x.x..... | x..x..x..x.. | x..g..x.....");
         song.Tap(23, "x..g..x..... | x.....x..x.. | x.x.x.x..... | x........... | x..x..x.....");
         song.Tap(28, "......x..o.. | x.....x..x.. | x.x.x.x..... | x.....x..x.. | x..g..x.....");
-        song.Tap(33, "x..g..x..o.. | x.....x..... | x.x.x.x.....");
+        song.Tap(33, "x..g..x..... | x.....x..o.. | x.x.x.x.....");
         song.Finish(36);
     }
 }
