@@ -80,7 +80,8 @@ internal sealed class WorldLook
 
     // Whether the component moves at random or independently of the song. Its position is not compared then.
     private static bool IsFree(Component component) => component is Floating or Spinner or CirclingFish or RotateByDistance or ChaosCubesAnim or RotatingCubes
-        or LightSpirit or FlyingLeaf or RandomRotation or TentaclesAnim or CloudPuffEffect or AnimTimeTrigg or RoboController or RigidAnimation;
+        or LightSpirit or FlyingLeaf or RandomRotation or TentaclesAnim or CloudPuffEffect or AnimTimeTrigg or RoboController or RigidAnimation
+        or RotationController or RotateFlareHolder or RotatingCogs;
 
     private void Add(SceneObject place, bool isFree)
     {

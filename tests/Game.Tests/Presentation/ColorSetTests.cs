@@ -70,8 +70,8 @@ public class ColorSetTests : StageTest
         Assert.NotNull(look.menuCameraColors);
         Assert.Equal(["character", "Ground"], look.matColors.Select(color => color.propertyName));
         Assert.Equal("Piano", look.MenuColorSetName);
-        Assert.NotEqual(GameConsts.IDLE_FOG_MAX_DIST, settings.FogMaxDistOnStart);
 
+        SceneLook.FogEnd = 1;
         settings.PreInit();
         Assert.Equal((look.menuCameraColors!.FogColor, settings.FogMaxDistOnStart), (SceneLook.FogColor, SceneLook.FogEnd));
     }

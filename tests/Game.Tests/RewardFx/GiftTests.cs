@@ -88,6 +88,8 @@ public class GiftTests : StoryTest
         Game.ChangeState(LUCKY_BOX);
         Host.RunFor(1);
         var page = World.Find<LuckyBoxPanel>()!;
+        // Skips a random number, because the first prize would be as many coins as the box costs.
+        _ = Chance.Value;
         page.BuyLuckyBox();
         page.BuyLuckyBox();
         var owned = Owned();

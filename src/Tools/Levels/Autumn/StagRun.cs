@@ -23,7 +23,9 @@ internal static class StagRun
         growth.Transform.LocalScale = new(size);
         if (shadow is not null) growth.Solid("Cylinder 16", new(-2, 0.3f, 3), new(18, 0.001f, 12), shadow);
         var flight = growth.Part("Arc", default);
-        foreach (var leap in leaps) flight.Floats(leap.Time, leap.Seconds / 2, 2, new(0, leap.Height / size, 0), Ease.OutQuad);
+        // Each arc ends a little before the next leap, which begins at the height that the stag has then.
+        const float share = 0.9f;
+        foreach (var leap in leaps) flight.Floats(leap.Time, share * leap.Seconds / 2, 2, new(0, leap.Height / size, 0), Ease.OutQuad);
         var turn = flight.Part("Turns", default, new(0, Across, 0));
         var look = stag.Head.Part("Looks round", default, new(0, Round, 0));
         foreach (var part in stag.Head.Children.Where(part => part != look).ToArray()) part.SetParent(look, keepWorldPose: false);

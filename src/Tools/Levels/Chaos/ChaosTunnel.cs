@@ -34,7 +34,11 @@ internal static class ChaosTunnel
             var step = (i % 2 == 0 ? 360f : -360f) / Sectors / Teeth;
             var whole = storey.Part("Ring", place);
             var ring = (opens ? Open(whole, time) : Close(whole, time))
-                .Part("Turns", default).Ticks(time - before, course.Beat, (int)((before + 4) / course.Beat), new(0, 0, step)).Part("Plates", default);
+                .Part("Turns", default).Answers(course.Beats(time - before, time + 4).Select(static beat => new PlayedNote(beat, 60, 1)), tick =>
+                {
+                    tick.turn = new(0, 0, step);
+                    tick.release = course.Beat;
+                }).Part("Plates", default);
             ring.Add<StaticObjectsContainer>();
             for (var sector = 0; sector < Sectors; sector++)
             {
