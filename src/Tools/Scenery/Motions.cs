@@ -193,6 +193,26 @@ public static class Motions
         return part;
     }
 
+    /// <summary>Moves, rotates, stretches or lights up the part for a moment when the given notes are played.</summary>
+    /// <param name="move">The movement at a note of full strength.</param>
+    /// <param name="turn">The rotation at a note of full strength, in degrees.</param>
+    /// <param name="stretch">The factor for the size at a note of full strength; null for no change.</param>
+    /// <param name="glow">The material whose colour the part takes for a moment; null for no change.</param>
+    /// <param name="attack">The time in seconds before a note at which the part begins to move.</param>
+    /// <param name="hold">The time in seconds after a note for which the part stays out of its position.</param>
+    /// <param name="release">The time in seconds after that until the part is at rest again.</param>
+    public static SceneObject Answers(this SceneObject part, IEnumerable<PlayedNote> played, Vector3 move = default, Vector3 turn = default,
+        Vector3? stretch = null, Material? glow = null, float attack = 0.05f, float hold = 0, float release = 0.5f) => part.Answers(played, animator =>
+    {
+        animator.move = move;
+        animator.turn = turn;
+        animator.stretch = stretch ?? Vector3.One;
+        animator.glow = glow;
+        animator.attack = attack;
+        animator.hold = hold;
+        animator.release = release;
+    });
+
     /// <summary>Limits the endless motions of a finished piece to about the time between `from` and `to`.</summary>
     public static SceneObject Within(this SceneObject piece, double from, double to)
     {

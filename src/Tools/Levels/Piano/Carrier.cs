@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Builds an arm that reaches up out of the piano and carries a piece of the path on its flat hand, like a waiter. The origin is in the middle of the path.</summary>
+/// <summary>
+/// Builds an arm that reaches up out of the piano and carries a piece of the path on its flat hand, like a waiter. The origin is in the middle of the path.
+/// </summary>
 internal sealed record Carrier(Conductor Conductor)
 {
     private const float Size = 1.6f;

@@ -32,7 +32,7 @@ internal sealed class Dancer(PianoPaint paint, float beat)
 
         // The dancer turns around once in each bar.
         var body = whole.Part("Leaps", default, new(Lean, facing, 0))
-            .Answers(leaps, static leap => (leap.move, leap.attack, leap.release) = (new(0, 2, 0), 0.16f, 0.7f))
+            .Answers(leaps, move: new(0, 2, 0), attack: 0.16f, release: 0.7f)
             .Part("Turns", default).Ticks(comes, 2 * beat, (int)((goes - comes) / beat / 2) + 1, new(0, 360, 0), Ease.InOutCubic);
         body.Add<StaticObjectsContainer>();
         body.Solid(Leg, default, Vector3.One, paint.Hands);

@@ -4,7 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Builds white gloves. Join their parts with a <see cref="StaticObjectsContainer"/>. The origin is at the wrist, and the fingers point away from the body.</summary>
+/// <summary>
+/// Builds white gloves. The origin is at the wrist, and the fingers point away from the body. Their parts are joined by a
+/// <see cref="StaticObjectsContainer"/> above them.
+/// </summary>
 internal sealed record Glove(Material Linen)
 {
     // The ellipses of a finger one unit thick, which points to +z.

@@ -10,7 +10,8 @@ internal static class HammerRow
     // The angle in degrees by which a hammer is raised above its strings while it waits.
     private const float Raised = 62;
 
-    // The time in seconds from the start of a hammer's fall until it strikes. A hammer needs as long for its way back, so it still moves when the next ones start.
+    // The time in seconds from the start of a hammer's fall until it strikes. A hammer needs as long for its way back, so it still moves when the next
+    // ones start.
     private const float Fall = 6;
 
     // The time in seconds before its blow at which a hammer rises out of the strings.
@@ -34,7 +35,7 @@ internal static class HammerRow
         const string core = "-0.9,0.8 0.9,0.8 0.6,-2.4 0,-3 -0.6,-2.4";
         for (var cord = -1; cord <= 1; cord++)
             piece.Solid("Cube", place + new Vector3(-3, -2.5f, cord * 0.9f), new(16, 0.24f, 0.24f), paint.String)
-                .Answers([new(time, 60, 1)], static cord => (cord.stretch, cord.release) = (new(1, 4, 4), 1.4f)).Get<NoteAnimator>()!.glow = paint.Glow;
+                .Answers([new(time, 60, 1)], stretch: new(1, 4, 4), glow: paint.Glow, release: 1.4f);
         var arm = piece.Part("Comes", default).Comes(time - Appears, new(0, -14, 0), 0.6f).Part("Arm", place - new Vector3(Length, 0, 0), new(0, 0, Raised));
         arm.Solid("Cylinder 12", new(Length / 2, 0, 0), new(0.8f, Length, 0.8f), paint.Brass, new(0, 0, 90));
         arm.Board(felt, new(Length, 2, 0), 1, 1, 3, paint.White);

@@ -41,7 +41,9 @@ internal sealed partial class PianoCourse
     {
         const double lead = 3.2, rest = 2.2;
         // Both ends lie on straight parts, so that late taps still find ground at the corners.
-        var (from, top, to) = (course.Bar(38) + course.Beat + 0.25, course.Bar(39) + course.Beat, course.Phrase(11) - 0.5);
+        var from = course.Bar(38) + course.Beat + 0.25;
+        var top = course.Bar(39) + course.Beat;
+        var to = course.Phrase(11) - 0.5;
         course.Raise(from, to, (top - 0.6, 8), (top + 0.4, 8.5f), (to - 0.5, 0));
         course.RaisedTailTime = (float)rest;
         var carrier = new Carrier(paint.Conductor);
@@ -74,7 +76,7 @@ internal sealed partial class PianoCourse
             (course.Phrase(6) - 0.6, new(-17, PianoStage.Moon, 0), 1.9f), (course.Phrase(7) - 1.4, new(-14, 34, 0), 2.1f),
             (Floors.End + 2.5, new(-27, PianoStage.Rise, 0), 1.6f),
             (course.Phrase(9) - 0.6, new(-23, 0, 0), 1.7f), (course.Phrase(10) - 0.6, new(-31, PianoStage.Carried, 0), 1.78f),
-            (course.Phrase(11) - 0.6, new(-20, 0, 0), 1.9f), (course.Phrase(12) - 0.6, new(-21, 0, 0), 1.75f),
+            (course.Phrase(11) - 0.6, new(-25, 0, 0), 1.65f), (course.Phrase(12) - 0.6, new(-18, 0, 0), 2.1f),
         ];
         return new(2, all);
     }
@@ -94,7 +96,8 @@ internal sealed partial class PianoCourse
     // Moves the mist away while the camera is so high up that the mist would cover everything.
     private void LiftMist()
     {
-        var (above, inside) = (course.Phrase(4) - 0.6, course.Phrase(5) + 0.4);
+        var above = course.Phrase(4) - 0.6;
+        var inside = course.Phrase(5) + 0.4;
         course.Put(Moods.Fog(above, 100, 200, 1), course.On(above));
         course.Put(Moods.Fog(inside, MistFrom, MistTo, 1.4f), course.On(inside));
     }

@@ -54,9 +54,11 @@ internal sealed partial class PianoCourse
         piano.DanceOnStrings();
         piano.HangHoops();
         piano.RaiseRibs();
+        piano.CoverKeys();
         piano.RaisePipes();
-        piano.UncoverGold();
+        piano.PutOrchestra();
         piano.StrikeHammers();
+        piano.EndOnStage();
         piano.Applaud();
         piano.WriteNotes();
         piano.WriteOnBoard();

@@ -25,7 +25,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         // The contents of the hall move with the horizon, so that they seem to stand on the ground when the camera rises.
         var all = hall;
         hall = views.Horizon(hall).Part("Last view", default).Floats(course.Song.End, 2, 1, new(0, -7, 0)).Part("Floor", new(0, Floor, 0));
-        var (organ, window) = (course.Phrase(2) + 0.1, course.Phrase(9) - 0.8);
+        var organ = course.Phrase(2) + 0.1;
+        var window = course.Phrase(9) - 0.8;
         AddRail();
         DrawCurtain(organ);
         CloseCurtain(course.Phrase(8), course.Phrase(9));
@@ -91,8 +92,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
                 // The pipes are shortest in the middle, behind the conductor.
                 var height = 11 + 1.9f * i + 2.5f * MathF.Abs(MathF.Cos(i * MathF.PI / 6));
                 var pipe = hall.Part("Pipe", new(side * i * apart, foot, Distance - 2)).Rises(time + i * 0.09, new(0, -24, 0), 1.1f, Ease.OutBack)
-                    .Part("Voice", default).Answers(Played("piano", time + 2, course.Song.End).Where(note => note.Pitch % pairs == i),
-                        static voice => (voice.move, voice.release) = (new(0, 2.4f, 0), 0.6f));
+                    .Part("Voice", default)
+                    .Answers(Played("piano", time + 2, course.Song.End).Where(note => note.Pitch % pairs == i), move: new(0, 2.4f, 0), release: 0.6f);
                 pipe.Solid("Cylinder 10", new(0, height / 2, 0), new(1.7f, height, 1.7f), paint.Pipe);
                 pipe.Solid("Cube", new(0, height * 0.42f, -0.9f), new(0.9f, 0.5f, 0.2f), paint.Hall);
             }
@@ -107,7 +108,8 @@ internal sealed class PianoHall(CourseBuilder course, PianoPaint paint, Views vi
         const string guests = "-2.2,0 2.2,0 2,1.2 1.5,1.6 1.6,2.4 1.1,2.9 0.6,2.4 0.7,1.6 0,1 -0.6,1.9 -0.5,2.7 -1,3.2 -1.5,2.7 -1.4,1.9 -2,1.4";
         var boxes = hall.Part("Boxes", default);
         boxes.Add<StaticObjectsContainer>();
-        var (left, right) = (new Queue<double>(course.Notes("piano", 8)), new Queue<double>(course.Notes("piano", 7)));
+        var left = new Queue<double>(course.Notes("piano", 8));
+        var right = new Queue<double>(course.Notes("piano", 7));
         for (var i = 0; i < columns; i++)
             foreach (var side in new[] { -1, 1 })
             {

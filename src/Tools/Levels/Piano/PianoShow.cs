@@ -14,27 +14,25 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     private const string Crease = "Turned 0,-0.5 0.72,-0.5 0.66,-0.3 0.44,-0.05 0.52,0.15 0.36,0.35 0.3,0.5 0,0.5";
 
     /// <summary>
-    /// Builds the cloth over the keys of one bar, between two white keys. Its folds move and light up with the notes, until the cloth is pulled away at the time `pulled`.
+    /// Builds the cloth over the keys of one bar, between two white keys. Its folds move and light up with the notes, until the cloth is pulled away at the
+    /// time `pulled`.
     /// </summary>
     public SceneObject Cloth(int bar, int from, int to, double pulled)
     {
         var piece = new SceneObject("Cloth");
-        var (width, middle) = (Keyboard.KeysTo - Keyboard.KeysFrom + 0.8f, (Keyboard.KeysFrom + Keyboard.KeysTo) / 2);
+        var width = Keyboard.KeysTo - Keyboard.KeysFrom + 0.8f;
+        var middle = (Keyboard.KeysFrom + Keyboard.KeysTo) / 2;
         piece.Part("Lining", default).Leaves(pulled, new(34, -7, 0), 0.9f, Ease.InCubic)
             .Solid("Cube", new(middle, -1.7f, (from + to) * parts.Key / 2), new(width, 0.6f, (to - from) * parts.Key), paint.Felt);
         for (var i = from; i < to; i++)
         {
-            var (z, number) = ((i + 0.5f) * parts.Key, Keyboard.WhiteKeys * bar + i);
+            var z = (i + 0.5f) * parts.Key;
+            var number = Keyboard.WhiteKeys * bar + i;
             var fold = piece.Part("Fold", default).Leaves(pulled + i * 0.03, new(34, -7, 0), 0.9f, Ease.InCubic);
             // Neighbouring folds are thick at opposite ends.
             var cloth = fold.Solid(Crease, new(middle, -1.45f, z), new(1.1f, width, parts.Key), paint.Felt,
                 new(0, 4 * MathF.Sin(2.1f * number), number % 2 == 0 ? 90 : -90));
-            cloth.Answers(notes.Around(bar, KeyboardNotes.WhiteTones[i]), cloth =>
-            {
-                cloth.move = new(0, 0.5f, 0);
-                cloth.glow = paint.Echo;
-                cloth.release = 1;
-            });
+            cloth.Answers(notes.Around(bar, KeyboardNotes.WhiteTones[i]), move: new(0, 0.5f, 0), glow: paint.Echo, release: 1);
             foreach (var edge in new[] { -1, 1 }) fold.Solid("Sphere 8", new(middle + edge * width / 2, -1.3f, z), new(0.9f, 0.9f, 0.9f), paint.Brass);
         }
 
@@ -62,12 +60,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const float length = 1.9f;
         var piece = new SceneObject("Thrower");
         var hammer = piece.Part("Hammer", new(0, 0, -length / 2));
-        hammer.Answers([new(time, 60, 1)], static hammer =>
-        {
-            hammer.move = new(0, 0.9f, 0);
-            hammer.attack = 0.02f;
-            hammer.release = 0.5f;
-        });
+        hammer.Answers([new(time, 60, 1)], move: new(0, 0.9f, 0), attack: 0.02f, release: 0.5f);
         hammer.Solid("Cube", new(0, -0.2f, 0), new(width, 0.4f, length), paint.Path);
         hammer.Solid("Cube", new(0, -1.1f, 0), new(width * 0.8f, 1.4f, length * 0.8f), paint.Felt);
         hammer.Solid("Cube", new(0, -3.2f, 0), new(0.4f, 3, 0.4f), paint.Brass);
@@ -90,7 +83,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         raised.Solid("Cylinder 24", new(0, -0.1f, 0), new(4.7f, 0.4f, 4.7f), paint.Brass);
 
         var played = notes.Played("violins", Math.Max(comes + 0.9, time - 5), time + 2).ToArray();
-        var body = raised.Part("Sways", default).Answers(played, static body => (body.turn, body.attack, body.release) = (new(9, 0, 0), 0.08f, 0.6f));
+        var body = raised.Part("Sways", default).Answers(played, turn: new(9, 0, 0), attack: 0.08f, release: 0.6f);
         body.Add<StaticObjectsContainer>();
         body.Solid(coat, default, Vector3.One, paint.Black);
         body.Solid("Sphere 16", new(0, mouth + 0.4f, 0), new(2.1f, 2.5f, 2.1f), paint.Hands);
@@ -122,8 +115,8 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     {
         const float stem = 7.4f, apart = 4.8f;
         var piece = new SceneObject("Written note");
-        var note = piece.Part("Leaps", default).Answers(notes.Played("piano", time - 4, time + 2),
-            static note => (note.move, note.stretch, note.attack, note.release) = (new(0, 0.9f, 0), new(1.08f, 1, 1.08f), 0.05f, 0.4f));
+        var note = piece.Part("Leaps", default)
+            .Answers(notes.Played("piano", time - 4, time + 2), move: new(0, 0.9f, 0), stretch: new(1.08f, 1, 1.08f), release: 0.4f);
         note.Add<StaticObjectsContainer>();
         for (var i = isPair ? -0.5f : 0; i <= 0.5f; i++)
         {
@@ -151,18 +144,20 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
 
         void Lay(Func<float, float> right, Func<float, float> left, float thickness, Material material)
         {
-            var outline = line.Select(at => new Vector2(right(at.Bar) + aside(at.Bar), at.Ahead)).Concat(line.Reverse().Select(at => new Vector2(left(at.Bar) + aside(at.Bar), at.Ahead)));
+            var outline = line.Select(at => new Vector2(right(at.Bar) + aside(at.Bar), at.Ahead))
+                .Concat(line.Reverse().Select(at => new Vector2(left(at.Bar) + aside(at.Bar), at.Ahead)));
             piece.Sheet(Ink.Shape(outline), new(0, height, 0), 1, thickness, material);
         }
     }
 
-    /// <summary>Builds the front of a higher part of the piano, with felt and a brass edge. The origin is on the lower part, at the height of the path.</summary>
+    /// <summary>Builds the front of a higher part of the piano, with felt and a brass edge. The origin is at the height of the lower path.</summary>
     /// <param name="isInside">Whether strings lie on both sides of the path, instead of keys on the right.</param>
     /// <param name="isClimb">Whether the higher part lies behind the front, as the line comes, instead of before it.</param>
     public SceneObject Step(float height, bool isInside, bool isClimb)
     {
         const float outside = 62, strings = -4.3f, depth = 2.6f;
-        var (piece, z) = (new SceneObject("Step"), isClimb ? 0.25f : -0.25f);
+        var piece = new SceneObject("Step");
+        var z = isClimb ? 0.25f : -0.25f;
         Add(-outside, isInside ? outside : Keyboard.KeysFrom - 1.75f, strings);
         if (!isInside) Add(Keyboard.KeysFrom - 1.75f, Keyboard.KeysTo + 3.8f, Keyboard.KeyHeight);
         return piece;
@@ -207,8 +202,8 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const int parts = 8;
         const float width = 9;
         var piece = new SceneObject("Hoop");
-        var ring = piece.Part("Comes", default).Grows(time - 1.6, 0.5f).Part("Ring", default, new(90 + steep, 0, 0)).Answers([new(time, 60, 1)],
-            static ring => (ring.stretch, ring.attack, ring.release) = (new(1.3f, 1, 1.3f), 0.06f, 0.7f));
+        var ring = piece.Part("Comes", default).Grows(time - 1.6, 0.5f).Part("Ring", default, new(90 + steep, 0, 0))
+            .Answers([new(time, 60, 1)], stretch: new(1.3f, 1, 1.3f), release: 0.7f);
         for (var i = 0; i < parts; i++) ring.Solid("Arc 32", default, new(width, 2, width), paint.Brass, new(0, 360f * i / parts, 0));
         return piece;
     }
@@ -221,9 +216,10 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         const string body = "Turned 0,0 0.3,0 1,0.16 1,0.995 0.86,1 0.86,0.98 0,0.98";
         var piece = new SceneObject("Pipe");
         piece.Add<Landmark>();
-        var pipe = piece.Part("Comes", default).Comes(comes, new(0, -height - 4, 0), 0.7f).Part("Goes", default).Leaves(goes, new(0, -height - 4, 0), 0.8f, Ease.InBack)
-            .Part("Leaps", default).Answers(notes.Played("piano", comes + 0.7, goes).Where(note => note.Pitch % voices == number % voices),
-                static pipe => (pipe.move, pipe.release) = (new(0, 2.4f, 0), 0.5f));
+        var below = new Vector3(0, -height - 4, 0);
+        var played = notes.Played("piano", comes + 0.7, goes).Where(note => note.Pitch % voices == number % voices);
+        var pipe = piece.Part("Comes", default).Comes(comes, below, 0.7f).Part("Goes", default).Leaves(goes, below, 0.8f, Ease.InBack)
+            .Part("Leaps", default).Answers(played, move: new(0, 2.4f, 0));
         pipe.Solid(body, default, new(radius, height, radius), paint.Gilt);
         pipe.Solid("Cube", new(0, mouth, -0.9f * radius), new(1.1f * radius, 0.8f, 0.3f), paint.Conductor.Ink);
         pipe.Solid("Cube", new(0, mouth + 0.6f, -0.95f * radius), new(1.5f * radius, 0.3f, 0.4f), paint.Gilt);

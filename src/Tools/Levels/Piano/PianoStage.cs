@@ -45,8 +45,12 @@ internal sealed class PianoStage(CourseBuilder course, PianoPaint paint, SceneOb
     private void PlayAlone()
     {
         var player = paint.Soloist;
-        var (bass, keys, violin, harp, rise) = (course.Phrase(3), course.Phrase(4), course.Phrase(6), course.Phrase(7), course.Phrase(8));
-        Play(player.PlaysBass(bass, beat, 16), bass + 0.5, keys, new(1, -26, Distance - 9), 1.35f, Bass, light: 42);
+        var bass = course.Phrase(3);
+        var keys = course.Phrase(4);
+        var violin = course.Phrase(6);
+        var harp = course.Phrase(7);
+        var rise = course.Phrase(8);
+        Play(player.PlaysBass(bass, beat, 16), bass + 1.1, keys, new(1, -26, Distance - 9), 1.35f, Bass, light: 42);
         Play(player.PlaysViolin(violin, beat, 16), violin, harp - 0.4, new(0, Waist + 2, Distance), 1.25f, Moon, disc: paint.Moonlight);
         Play(player.PlaysHarp(Played("piano", harp, rise), harp, beat, 16), harp + 0.1, rise - 0.4,
             new(0, Waist - 3, Distance), 1.7f, Harp, light: 38);
@@ -77,7 +81,7 @@ internal sealed class PianoStage(CourseBuilder course, PianoPaint paint, SceneOb
             var blows = course.Beats(from + (side > 0 ? 2 * beat : 0), to - 1, every: 2).Select(static blow => new PlayedNote(blow, 0, 1));
             var hammer = hall.Part("Side", default, new(0, side * 31, 0)).Part("Hammer", new(0, rim - 11, Distance - 3)).Comes(from + 0.4, new(0, -40, 0), 1)
                 .Part("Goes", default).Leaves(to - 1.3, new(0, -44, 0), 0.7f, Ease.InBack).Part("Raised", default, new(0, 0, side * -14))
-                .Part("Falls", default).Answers(blows, blow => (blow.turn, blow.attack, blow.release) = (new(0, 0, side * 34), 0.1f, 1));
+                .Part("Falls", default).Answers(blows, turn: new(0, 0, side * 34), attack: 0.1f, release: 1);
             hammer.Take(paint.Conductor.Hammer(-side));
         }
     }
@@ -101,7 +105,10 @@ internal sealed class PianoStage(CourseBuilder course, PianoPaint paint, SceneOb
 
     private void LeadAll()
     {
-        var (rise, climax, all, last) = (course.Phrase(8), course.Phrase(9), course.Phrase(10), course.Phrase(11));
+        var rise = course.Phrase(8);
+        var climax = course.Phrase(9);
+        var all = course.Phrase(10);
+        var last = course.Phrase(11);
         // The musicians stay on stage long after the finish.
         var end = course.Song.End + 60;
         // The conductor turns back to the middle together with the camera.
@@ -109,6 +116,8 @@ internal sealed class PianoStage(CourseBuilder course, PianoPaint paint, SceneOb
             .Part("Side", default).Ticks(all - 0.6, 2, 1, new(0, Carried, 0), Ease.InOutSine)
             .Part("Side", default).Ticks(last - 0.6, 1.6f, 1, new(0, -Carried, 0), Ease.InOutSine)
             .Part("Leader", new(0, Waist, Distance - 4)).Comes(rise - 0.9, new(0, -26, 0), 0.9f)
+            // He steps back from the rail as soon as the curtain behind him is open.
+            .Part("Steps back", default).Floats(climax - 0.2, 0.8f, 1, new(0, 0, 3))
             // At the end the conductor towers over the orchestra.
             .Part("Towers", default).Floats(last - 0.3, 1, 1, new(0, 2, 0))
             .Part("Grows", default).Swells(last - 0.3, 1, 1, new(1.2f), Ease.OutBack)

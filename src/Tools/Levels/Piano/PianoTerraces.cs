@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
-/// <summary>The steps of the piano. Wherever the floor of the path climbs or falls, all keys and strings behind that place lie as much higher or lower.</summary>
+/// <summary>The steps of the piano. Where the path climbs or falls, all keys and strings behind that place lie as much higher or lower.</summary>
 internal sealed class PianoTerraces
 {
-    private readonly float first;
+    private readonly float first, key;
 
     // The white keys, counted from the start of the song, from which the piano lies at another height.
     private readonly List<(int Key, float Height)> edges = [];
@@ -13,6 +13,7 @@ internal sealed class PianoTerraces
     {
         // The time in seconds for which the line flies at least before the step.
         const double flight = 0.1;
+        this.key = key;
         var seconds = key / CourseWay.Ahead(1);
         first = course.Steps[0].Height;
         foreach (var step in course.Steps.Skip(1))
@@ -35,10 +36,14 @@ internal sealed class PianoTerraces
         return edge < 0 ? first : edges[edge].Height;
     }
 
+    /// <summary>Returns whether a step lies between two depths in world units.</summary>
+    public bool HasStep(float from, float to) => edges.Exists(edge => edge.Key * key > from && edge.Key * key < to);
+
     /// <summary>Returns the parts of a bar that lie at one height each: their first white key and the one behind the last, 0 to 7, and the height.</summary>
     public IEnumerable<(int From, int To, float Height)> In(int bar)
     {
-        var (from, end) = (bar * Keyboard.WhiteKeys, (bar + 1) * Keyboard.WhiteKeys);
+        var from = bar * Keyboard.WhiteKeys;
+        var end = (bar + 1) * Keyboard.WhiteKeys;
         int[] cuts = [from, .. edges.Select(static edge => edge.Key).Where(key => key > from && key < end), end];
         for (var i = 1; i < cuts.Length; i++) yield return (cuts[i - 1] - from, cuts[i] - from, HeightAt((float)cuts[i - 1] / Keyboard.WhiteKeys));
     }

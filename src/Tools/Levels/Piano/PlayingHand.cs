@@ -16,7 +16,8 @@ internal sealed class PlayingHand(Conductor conductor, KeyboardNotes notes, floa
 
     public SceneObject Build(double from, double to, bool isRight)
     {
-        var (piece, seconds) = (new SceneObject("Hand"), (float)(to - from));
+        var piece = new SceneObject("Hand");
+        var seconds = (float)(to - from);
         var hand = piece.Part("Comes", default).Comes(from, new(44, 0, 0), 1, Ease.OutCubic)
             .Part("Goes", default).Leaves(to - 0.45, new(96, 0, 0), 0.45f, Ease.InQuad)
             .Part("Plays along", new(Tips, Height, 0)).Floats(from, seconds, 1, new(3, 0, CourseWay.Ahead(seconds)), Ease.Linear)
@@ -41,8 +42,7 @@ internal sealed class PlayingHand(Conductor conductor, KeyboardNotes notes, floa
         for (var i = 0; i < lengths.Length; i++)
         {
             var joint = hand.Part("Finger", new(lengths[i], 0, (i - 2) * key * 0.94f), new(0, (i - 2) * 5, 0));
-            joint.Answers(played.Where(note => note.Pitch % lengths.Length == i),
-                static finger => (finger.move, finger.release) = (new(-0.9f, -1, 0), 0.4f));
+            joint.Answers(played.Where(note => note.Pitch % lengths.Length == i), move: new(-0.9f, -1, 0), release: 0.4f);
             joint.Solid(finger, default, new(1, 1, (8.6f - lengths[i]) / 8.4f), conductor.Linen, new(0, 90, 0));
         }
     }

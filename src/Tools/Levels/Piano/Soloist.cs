@@ -43,9 +43,10 @@ internal sealed record Soloist(Conductor Conductor)
         for (var i = 0; i < strings; i++)
         {
             var x = 1.5f + 0.85f * i;
-            var (foot, top) = (12.6f - 1.4f * x, 12.6f + MathF.Max(x - 4.8f, 0) * 1.5f);
+            var foot = 12.6f - 1.4f * x;
+            var top = 12.6f + MathF.Max(x - 4.8f, 0) * 1.5f;
             harp.Solid("Cube", new(x, (foot + top) / 2, 0), new(0.18f, top - foot, 0.1f), Conductor.Linen)
-                .Answers(played.Where(note => note.Pitch % strings == i), static cord => (cord.stretch, cord.release) = (new(4, 1, 1), 0.7f));
+                .Answers(played.Where(note => note.Pitch % strings == i), stretch: new(4, 1, 1), release: 0.7f);
         }
 
         var frame = harp.Part("Frame", default);

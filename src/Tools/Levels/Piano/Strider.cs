@@ -24,8 +24,7 @@ internal sealed record Strider(Conductor Conductor)
         piece.Add<Landmark>();
         var whole = piece.Part("Goes", default).Leaves(goes, new(0, height, 0), flight, Ease.InBack)
             .Part("Lands", default).Lands(lands, height, fall)
-            .Part("Squeezed", default).Answers([new(lands + 0.12, 60, 1)], static squeeze =>
-                (squeeze.stretch, squeeze.attack, squeeze.release) = (new(1.08f, 0.8f, 1.08f), 0.12f, 0.5f));
+            .Part("Squeezed", default).Answers([new(lands + 0.12, 60, 1)], stretch: new(1.08f, 0.8f, 1.08f), attack: 0.12f, release: 0.5f);
         var waist = whole.Part("Waist", new(0, Leg * MathF.Cos(Spread * Maths.Radians) + 0.4f, 0));
         var beats = (int)((goes + flight - lands) / beat) + 1;
         waist.Part("Bobs", default).Floats(lands, beat / 2, 2 * beats, new(0, -0.5f, 0)).Take(Conductor.Leads(lands, beat, beats, hasLegs: true));
@@ -38,8 +37,7 @@ internal sealed record Strider(Conductor Conductor)
     {
         const float down = 0.16f;
         var leg = waist.Part("Leg", new(side * 1.2f, 0, 0), new(0, 0, side * Spread))
-            .Answers(steps.Select(static time => new PlayedNote(time - down, 60, 1)),
-                leg => (leg.turn, leg.attack, leg.release) = (new(0, 0, side * 13), 0.2f, down * 1.6f));
+            .Answers(steps.Select(static time => new PlayedNote(time - down, 60, 1)), turn: new(0, 0, side * 13), attack: 0.2f, release: down * 1.6f);
         leg.Solid(Trouser, default, Vector3.One, Conductor.Coat);
         leg.Part("Foot", new(0, -Leg, 0), new(0, 0, side * -Spread)).Solid(Shoe, default, Vector3.One, Conductor.Ink);
     }
