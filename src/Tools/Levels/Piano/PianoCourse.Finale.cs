@@ -130,8 +130,8 @@ internal sealed partial class PianoCourse
         {
             // In phrase 5, the lid of the piano stands where the spectators would sit.
             if (bar is >= 17 and < 21) continue;
-            // The camera sees these parts of the course from above or from the side, so more rows of spectators are visible.
-            var isSeen = bar is >= 11 and < 19 or >= 35 and < 43;
+            // The camera sees these parts of the course from above, from the side or from far away, so more rows of spectators are visible.
+            var isSeen = bar is >= 11 and < 19 or >= 35;
             var rows = isSeen ? 3 : bar < 5 ? 2 : 1;
             for (var row = 0; row < rows; row++) PutGuests(bar, row, claps);
         }

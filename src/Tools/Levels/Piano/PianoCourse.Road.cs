@@ -39,7 +39,7 @@ internal sealed partial class PianoCourse
     // White gloves reach out of the piano and lift the line over the keys, from hand to hand.
     private void CarryOverKeys()
     {
-        const double lead = 3.2, rest = 2.2;
+        const double lead = 3.2, rest = 1.5;
         // Both ends lie on straight parts, so that late taps still find ground at the corners.
         var from = course.Bar(38) + course.Beat + 0.25;
         var top = course.Bar(39) + course.Beat;

@@ -11,7 +11,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
     public const double ThrowerTime = 0.15;
 
     // A fold of cloth, one unit long, with a thick and a thin end.
-    private const string Crease = "Turned 0,-0.5 0.72,-0.5 0.66,-0.3 0.44,-0.05 0.52,0.15 0.36,0.35 0.3,0.5 0,0.5";
+    private const string Crease = "Turned 0,-0.5 0.72,-0.5 0.44,-0.05 0.52,0.15 0.3,0.5 0,0.5";
 
     /// <summary>
     /// Builds the cloth over the keys of one bar, between two white keys. Its folds move and light up with the notes, until the cloth is pulled away at the
@@ -33,7 +33,7 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
             var cloth = fold.Solid(Crease, new(middle, -1.45f, z), new(1.1f, width, parts.Key), paint.Felt,
                 new(0, 4 * MathF.Sin(2.1f * number), number % 2 == 0 ? 90 : -90));
             cloth.Answers(notes.Around(bar, KeyboardNotes.WhiteTones[i]), move: new(0, 0.5f, 0), glow: paint.Echo, release: 1);
-            foreach (var edge in new[] { -1, 1 }) fold.Solid("Sphere 8", new(middle + edge * width / 2, -1.3f, z), new(0.9f, 0.9f, 0.9f), paint.Brass);
+            foreach (var edge in new[] { -1, 1 }) fold.Solid("Crystal 6", new(middle + edge * width / 2, -1.3f, z), new(0.9f, 0.9f, 0.9f), paint.Brass);
         }
 
         return piece;
@@ -86,14 +86,14 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
         var body = raised.Part("Sways", default).Answers(played, turn: new(9, 0, 0), attack: 0.08f, release: 0.6f);
         body.Add<StaticObjectsContainer>();
         body.Solid(coat, default, Vector3.One, paint.Black);
-        body.Solid("Sphere 16", new(0, mouth + 0.4f, 0), new(2.1f, 2.5f, 2.1f), paint.Hands);
+        body.Solid("Sphere 12", new(0, mouth + 0.4f, 0), new(2.1f, 2.5f, 2.1f), paint.Hands);
         body.Solid("Star 9", new(0, mouth + 1, 0.5f), new(4.6f, 0.5f, 4.6f), paint.Hair, new(-60, 0, 0));
         body.Solid("Star 9", new(0, mouth + 1, 0.7f), new(4.2f, 0.5f, 4.2f), paint.Hair, new(-60, 20, 0));
         foreach (var side in new[] { -1, 1 })
         {
             body.Solid("Sphere 8", new(side * 1.05f, mouth + 0.4f, 0), new(0.5f, 0.7f, 0.5f), paint.Hands);
             body.Solid("Cube", new(side * 1.2f, mouth - 1.4f, -1.2f), new(0.8f, 0.8f, 3), paint.Black, new(-8, side * -18, 0));
-            body.Solid("Sphere 12", new(side * 0.7f, mouth - 1.1f, -2.7f), new(1, 1, 1), paint.Hair);
+            body.Solid("Sphere 8", new(side * 0.7f, mouth - 1.1f, -2.7f), new(1, 1, 1), paint.Hair);
             body.Solid("Sphere 8", new(side * 0.42f, mouth + 0.85f, -0.88f), new(0.3f, 0.5f, 0.3f), paint.Black);
             body.Solid("Cube", new(side * 0.5f, mouth + 1.35f, -0.85f), new(0.75f, 0.25f, 0.3f), paint.Hair, new(0, 0, side * -14));
             body.Solid("Cube", new(side * 0.5f, mouth + 0.2f, -0.95f), new(0.95f, 0.35f, 0.3f), paint.Hair, new(0, 0, side * -20));
@@ -101,9 +101,9 @@ internal sealed class PianoShow(Keyboard parts, PianoPaint paint, KeyboardNotes 
 
         var horn = body.Part("Horn", new(0, mouth - 0.2f, -0.9f), new(-90 - down, 0, 0));
         horn.Solid(bell, new(0, 5.6f, 0), Vector3.One, paint.Brass);
-        horn.Solid("Torus 32", new(0, 5.65f, 0), new(5, 1.4f, 5), paint.Brass);
+        horn.Solid("Torus 16", new(0, 5.65f, 0), new(5, 1.4f, 5), paint.Brass);
         horn.Solid("Cylinder 20", new(0, 4.9f, 0), new(1.6f, 0.1f, 1.6f), paint.Felt);
-        horn.Solid("Torus 20", new(0, 2, -0.7f), new(1.6f, 1.8f, 3.6f), paint.Brass, new(90, 0, 90));
+        horn.Solid("Torus 12", new(0, 2, -0.7f), new(1.6f, 1.8f, 3.6f), paint.Brass, new(90, 0, 90));
         return piece;
     }
 
