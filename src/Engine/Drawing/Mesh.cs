@@ -69,7 +69,7 @@ public sealed class Mesh
 
     /// <summary>
     /// Returns the shared shape with this name. Most shapes fit into a box of one unit around their middle. A number in the name is usually the number of sides,
-    /// points, folds or petals. Solids are "Cube", "Sphere", "Belt" (the middle of a sphere without its poles), "Facets 8" (a ball with flat faces), "Dome" (a ball
+    /// points, folds or petals. Solids are "Cube", "Sphere", "Facets 8" (a ball with flat faces), "Dome" (a ball
     /// seen from inside), "Cylinder 12", "Tube 12" (a cylinder without its lids), "Cone 6", "Stump 6" (a cone without its tip), "Crystal 6", "Prism 3", "Torus 24" and
     /// "Arc 24" (an eighth of that torus). Flat shapes are "Quad", "Plane" and "Grid 16" (a plane of 16 by 16 squares). Folded ones are "Star 5" (a pointed roof over a
     /// star) and "Folds 8" (a sheet of folded paper). Garden shapes are "Leaf", "Petals 6" (a cup of petals), "Pad 14" (a round leaf with a notch), "Ripple 24" (a flat

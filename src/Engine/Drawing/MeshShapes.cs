@@ -57,7 +57,6 @@ internal sealed partial class MeshShapes
             case "Plane": AddFace(new(0, 0, 0), Vector3.UnitX, Vector3.UnitZ); break;
             case "Grid": AddGrid(sides == 0 ? 16 : sides); break;
             case "Sphere": AddSphere(sides == 0 ? 20 : sides); break;
-            case "Belt": AddSphere(sides == 0 ? 20 : sides, isBelt: true); break;
             case "Facets": AddFacets(sides == 0 ? 8 : sides); break;
             case "Dome": AddDome(sides == 0 ? 24 : sides); break;
             case "Cylinder": AddColumn(sides == 0 ? 20 : sides, 1, isRound: true); break;
@@ -244,15 +243,11 @@ internal sealed partial class MeshShapes
         for (var i = 1; i < sides - 1; i++) triangles.AddRange(height > 0 ? [first, first + i + 1, first + i] : [first, first + i, first + i + 1]);
     }
 
-    // Adds a ball, or only the belt around its middle.
-    private void AddSphere(int sides, bool isBelt = false)
+    private void AddSphere(int sides)
     {
-        // The height of the belt, as a share of the way from pole to pole.
-        const float belt = 0.4f;
-        var (rows, high) = isBelt ? (4, belt) : (Math.Max(sides / 2, 3), 1);
-        AddGrid(sides, rows, (u, v) =>
+        AddGrid(sides, Math.Max(sides / 2, 3), (u, v) =>
         {
-            var (around, down) = (Turn(u), (0.5f + (v - 0.5f) * high) * MathF.PI);
+            var (around, down) = (Turn(u), v * MathF.PI);
             var normal = new Vector3(around.X * MathF.Sin(down), MathF.Cos(down), around.Z * MathF.Sin(down));
             return (normal / 2, normal);
         });

@@ -32,6 +32,11 @@ public static class RunView
         ];
     }
 
+    /// <summary>Returns the head of the line, in canvas units from the middle of the window; null without a line.</summary>
+    public static Vector2? FindHead(RectTransform canvas) =>
+        GameCharacter.Instance.OrNull() is { } line && line.HeroObject != null && Camera.Main is { } camera
+            ? WorldPositionHelper.WorldToCanvasPosition(canvas, camera, line.GetPosition) : null;
+
     /// <summary>Returns the distance from a point to the path, in the units of the path; infinity without a path.</summary>
     public static float DistanceTo(Vector2 point, ReadOnlySpan<Vector2> path)
     {

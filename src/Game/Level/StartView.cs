@@ -23,8 +23,7 @@ public sealed class StartView : Component
         if (Camera.Main is not { } camera || SceneObject.FindAbove<Canvas>() is not { } canvas) return;
         var window = canvas.SceneObject.RectTransform;
         camera.Shift = default;
-        var path = RunView.FindPath(window, out var head);
-        var wanted = path.Length == 0 ? 0 : Math.Clamp(Free - window.Size.Y / 2 - path[head].Y, 0, MaxShift);
+        var wanted = RunView.FindHead(window) is { } head ? Math.Clamp(Free - window.Size.Y / 2 - head.Y, 0, MaxShift) : 0;
         shift = Maths.Lerp(wanted, shift, MathF.Exp(-Speed * Clock.RealFrameTime));
         camera.Shift = new(0, shift / window.Size.Y * (buttons.canvasGroup.OrNull()?.Alpha ?? 1));
     }

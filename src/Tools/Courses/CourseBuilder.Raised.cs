@@ -17,14 +17,18 @@ public sealed partial class CourseBuilder
     /// misses a turn falls. The path is invisible: <see cref="LayPlanks"/> or an object of the level shows it. Diamonds beside the path, crowns and jumps are
     /// not possible there. Call this before the first search for a free position.
     /// </summary>
-    /// <param name="heights">Heights above the floor, between which the path rises and sinks softly. If the last one is not 0, the floor climbs by it at `to`.</param>
+    /// <param name="heights">
+    /// Heights above the floor, between which the path rises and sinks softly. If the last one is not 0, the floor climbs by it at `to`.
+    /// </param>
     public void Raise(double from, double to, params (double Time, float Height)[] heights)
     {
         RequireNoSearch();
         floor.Raise(from, to, heights);
     }
 
-    /// <summary>Returns how high the path lies above the floor at a time; 0 where it is not raised. The square at a corner belongs to the part that leads to the corner.</summary>
+    /// <summary>
+    /// Returns how high the path lies above the floor at a time; 0 where it is not raised. The square at a corner belongs to the part that leads to the corner.
+    /// </summary>
     public float RaisedAt(double time)
     {
         const double same = 1e-6;

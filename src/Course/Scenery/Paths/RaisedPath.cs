@@ -19,10 +19,10 @@ public sealed class RaisedPath : Component
     // The length of a piece of the tail, in world units. Short pieces follow the slope of the path.
     private const float PieceLength = 1.2f;
 
-    private static readonly Quaternion PieceTurn = Maths.FromEuler(new(0, 90, 0));
-
     // The time in seconds for which a piece of the tail falls before it is hidden.
     private const float FallTime = 1.2f;
+
+    private static readonly Quaternion PieceTurn = Maths.FromEuler(new(0, 90, 0));
 
     private readonly Queue<(LineContainer Piece, double Time, Vector3 Place)> laid = [];
     private GameCharacter? rider;
